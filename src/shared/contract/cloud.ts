@@ -1,0 +1,86 @@
+/** The protocol between a device and the cloud, which carries sealed data and can read none of it. */
+import type { AccountId, BoxKey, MediaId } from './ids.ts';
+
+/** What others need to write to an account. */
+export interface Card {
+  id: AccountId;
+  box: BoxKey;
+  name: string;
+}
+
+/** A value sealed under the account's own key: nonce and secret box, both standard base64. */
+export interface SealedJson {
+  n: string;
+  b: string;
+}
+
+/** What one account sends another: sealed to the recipient's box key, nonce and box signed by the sender. */
+export interface Envelope {
+  v: 1;
+  /** The sender's box key. */
+  fb: string;
+  n: string;
+  b: string;
+  s: string;
+}
+
+export interface LogEntry {
+  seq: number;
+  /** The cloud's clock when it took the entry. */
+  at: number;
+  kind: 'in' | 'self';
+  sender: AccountId;
+  data: string;
+}
+
+export interface PresenceAnswer {
+  online: boolean;
+  last: number;
+}
+
+export type Frame =
+  | { type: 'live'; sender: AccountId; data: string }
+  | { type: 'mine'; device: string; data: string }
+  | { type: 'log' }
+  | { type: 'state' }
+  | ({ type: 'presence'; id: AccountId } & PresenceAnswer)
+  | { type: 'deleted' };
+
+export interface StateAnswer {
+  state?: string;
+  v: number;
+}
+
+export interface WhereAnswer {
+  lat: number;
+  lon: number;
+  city: string;
+  region: string;
+  country: string;
+}
+
+export interface PushSubscriptionKeys {
+  p256dh: string;
+  auth: string;
+}
+
+/** An opened entry of the account's log. */
+export type OpenedEntry =
+  | { seq: number; at: number; dir: 'in'; from: AccountId; fromBox: BoxKey; payload: unknown }
+  | { seq: number; at: number; dir: 'self'; payload: unknown };
+
+/** What the live connection tells the core. */
+export type ClientEvent =
+  | { type: 'open' }
+  | { type: 'close' }
+  | ({ type: 'live' } & Extract<OpenedEntry, { dir: 'in' }>)
+  | { type: 'mine'; payload: unknown }
+  | Exclude<Frame, { type: 'live' | 'mine' }>;
+
+export interface UploadResult {
+  id: MediaId;
+  key: string;
+  n: string;
+  expires: number;
+  ck?: string;
+}

@@ -1,0 +1,266 @@
+/**
+ * What one device tells another: JSON objects told apart by `t`. These are the forms that this program
+ * writes; what arrives is `unknown` until the core's readers have made a clean value of it.
+ */
+import type { AccountId, BoxKey, Gid, MediaId, Mid, Route } from './ids.ts';
+
+export type ContentKind = 'msg' | 'nudge' | 'wink' | 'poll' | 'contact' | 'media' | 'loc' | 'file';
+export type EffectKind = 'react' | 'edit' | 'del' | 'vote' | 'opt';
+export type MediaKind = 'image' | 'video' | 'audio' | 'file';
+export type StatusKey = 'online' | 'busy' | 'brb' | 'away' | 'phone' | 'lunch' | 'invisible';
+/** What others are told: "invisible" goes out as "offline". */
+export type ShownStatus = StatusKey | 'offline';
+export type Rsvp = 'going' | 'maybe' | 'no';
+export type ReceiptState = 'dlv' | 'seen' | 'played' | 'opened';
+export type ThemeId = 'xmas' | 'halloween' | 'love' | 'easter' | 'newyear' | 'carnival';
+
+/** The quote of the message answered. */
+export interface Quote {
+  mid: Mid;
+  /** Who said it. */
+  n: string;
+  mine: boolean;
+  /** The message's kind; for media its media kind; "meteor" for a meteor. */
+  k: string;
+  t: string;
+  d: number;
+  once: boolean;
+  at?: number;
+  /** Its words have expired; only who said it remains. */
+  gone?: true;
+}
+
+export interface TextStyle {
+  font: string;
+  color: string;
+  b: boolean;
+  i: boolean;
+  u: boolean;
+}
+
+export interface PollOption {
+  id: string;
+  t: string;
+  by: string;
+}
+
+export interface PollBody {
+  q: string;
+  opts: PollOption[];
+  multi: boolean;
+}
+
+export interface LabelledValue {
+  /** The label ("mobile", "work"). */
+  l: string;
+  v: string;
+}
+
+/** Someone's name, numbers and addresses, sent as a message. */
+export interface ContactCard {
+  name: string;
+  org: string;
+  phones: LabelledValue[];
+  emails: LabelledValue[];
+}
+
+/** A media file as its message carries it. */
+export interface MediaDescriptor {
+  id: MediaId;
+  key: string;
+  n: string;
+  expires: number;
+  mime: string;
+  name: string;
+  size: number;
+  kind: MediaKind;
+  thumb: string | null;
+  dur: number;
+  w: number;
+  h: number;
+  wave?: string;
+  once?: true;
+  ck?: string;
+}
+
+export interface Place {
+  lat: number;
+  lon: number;
+  acc: number;
+  live: boolean;
+  until: number;
+  sid: string;
+  stopped: boolean;
+  name?: string;
+  addr?: string;
+  approx?: true;
+  city?: string;
+  region?: string;
+  country?: string;
+}
+
+export interface FileOfferBody {
+  name: string;
+  size: number;
+  code: string | null;
+}
+
+export interface ProfileBody {
+  name: string;
+  status: ShownStatus;
+  psm: string;
+  music: string;
+  face: string | null;
+  v: number;
+}
+
+/** Fields that every message payload carries. */
+export interface Said {
+  mid: Mid;
+  at: number;
+  life?: number;
+  re?: Quote;
+  fw?: true;
+}
+
+/** The part of a message payload that tells what is said. */
+export type ContentBody =
+  | { t: 'msg'; text: string; style: TextStyle | null }
+  | { t: 'nudge' }
+  | { t: 'wink'; wink: string; text?: string }
+  | { t: 'poll'; poll: PollBody }
+  | { t: 'contact'; card: ContactCard }
+  | { t: 'media'; media: MediaDescriptor }
+  | ({ t: 'loc'; upd?: 1 } & Place)
+  | { t: 'file'; file: FileOfferBody };
+export type ContentPayload = ContentBody & Said;
+
+/** The part of an effect that tells the change. */
+export type EffectBody =
+  | { t: 'react'; e: string }
+  | { t: 'edit'; text: string }
+  | { t: 'del' }
+  | { t: 'vote'; v: string[] }
+  | { t: 'opt'; id: string; o: string };
+export type EffectPayload = EffectBody & { ref: Mid; at: number; fid: string };
+
+export interface ThemePayload {
+  t: 'theme';
+  theme: ThemeId | '';
+  mid: Mid;
+  at: number;
+}
+
+export interface MeteorMediaBody {
+  id: MediaId;
+  key: string;
+  n: string;
+  expires: number;
+  mime: string;
+  kind: 'image' | 'video';
+  size: number;
+  thumb: string | null;
+  dur: number;
+  w: number;
+  h: number;
+}
+
+export interface GroupMember {
+  id: AccountId;
+  box: BoxKey;
+  name: string;
+  rsvp: Rsvp | '';
+}
+
+export interface EventPlan {
+  when: number;
+  place: string;
+}
+
+export type GroupPayload = { t: 'g'; gid: Gid } & (
+  | {
+      op: 'meta';
+      name: string;
+      kind: 'group' | 'event';
+      public: boolean;
+      about: string;
+      event: EventPlan | null;
+      host: AccountId;
+      hostName: string;
+      members: GroupMember[];
+      ended: boolean;
+    }
+  | { op: 'post'; p: ContentPayload | EffectPayload | ThemePayload }
+  /** `mid` names the note, so that the host's own devices write it once. */
+  | { op: 'sys'; text: string; key: string; vars: Record<string, string>; mid?: Mid }
+  | ({ op: 'join'; box: BoxKey } & ProfileBody)
+  | { op: 'rsvp'; v: Rsvp }
+  | { op: 'leave' }
+);
+
+/** Kept in the other account's log. */
+export type ContactPayload =
+  | ({ t: 'hello'; reply?: true; ticket?: string } & ProfileBody)
+  | ({ t: 'profile' } & ProfileBody)
+  | { t: 'rcpt'; mids: Mid[]; s: ReceiptState }
+  | ContentPayload
+  | EffectPayload
+  | ThemePayload
+  | { t: 'fileState'; ref: Mid; state: string }
+  | { t: 'meteor'; id: string; at: number; media: MeteorMediaBody; caption: string }
+  | { t: 'meteorDel'; id: string }
+  | { t: 'meteorSeen'; id: string }
+  | GroupPayload;
+
+/**
+ * One signal of a call. The core passes it through as it is and reads only these fields; the call screen
+ * owns the rest.
+ */
+export interface CallSignal {
+  kind: string;
+  cid?: string;
+  audioOnly?: boolean;
+  again?: boolean;
+  [more: string]: unknown;
+}
+
+/** Handed to the devices that are connected now, stored nowhere. */
+export type LivePayload =
+  | { t: 'typing' }
+  | { t: 'rtc'; data: CallSignal }
+  | ({ t: 'loc' } & Place & Said)
+  | ({ t: 'profile' } & ProfileBody);
+
+export type CallResult =
+  'answered' | 'missed' | 'declined' | 'busy' | 'noanswer' | 'cancelled' | 'failed' | 'elsewhere';
+
+export interface CallEntry {
+  /** "call-" and the call's id. */
+  id: string;
+  at: number;
+  dir: 'in' | 'out';
+  video: boolean;
+  dur: number;
+  result: CallResult;
+}
+
+/** Copies in the account's own log, from which its other devices repeat what one of them did. */
+export type OwnPayload =
+  | { t: 'out'; to: AccountId; p: ContentPayload | EffectPayload | ThemePayload }
+  | { t: 'gout'; gid: Gid; p: ContentPayload | EffectPayload | ThemePayload }
+  | { t: 'read'; route: Route; upto: number }
+  | { t: 'hide'; route: Route; mid: Mid }
+  | { t: 'clear'; route: Route; upto: number }
+  | { t: 'call'; route: Route; e: CallEntry }
+  | {
+      t: 'meteorMine';
+      m: { id: string; at: number; until: number; media: MeteorMediaBody; caption: string };
+    }
+  | { t: 'meteorDelMine'; id: string }
+  | { t: 'meteorSeenSelf'; uid: AccountId; id: string }
+  | { t: 'opened'; route: Route; mid: Mid }
+  | { t: 'heard'; route: Route; mid: Mid }
+  | { t: 'fileUpd'; route: Route; mid: Mid; file: Record<string, unknown> };
+
+/** Told at once to the account's other connected devices. */
+export type OwnLivePayload = { t: 'callTaken'; route: Route; cid: string };

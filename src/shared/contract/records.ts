@@ -1,0 +1,275 @@
+/** What the core keeps on the device. The screens read message records and never change them. */
+import type { AccountId, BoxKey, Gid, MediaId, Mid, Route } from './ids.ts';
+import type {
+  CallResult,
+  ContactCard,
+  ContactPayload,
+  EventPlan,
+  GroupMember,
+  MediaDescriptor,
+  MediaKind,
+  MeteorMediaBody,
+  OwnPayload,
+  Place,
+  PollBody,
+  Quote,
+  ShownStatus,
+  StatusKey,
+  TextStyle,
+  ThemeId,
+} from './payloads.ts';
+
+export type MediaState = 'ok' | 'uploading' | 'downloading' | 'expired' | 'failed';
+
+/**
+ * The media of a message: the descriptor and what only this device knows. Fields are absent while the file
+ * goes up, after a view-once file was used up, and after the message was deleted for everyone.
+ */
+export interface MediaRecord extends Partial<Omit<MediaDescriptor, 'kind'>> {
+  kind: MediaKind;
+  state?: MediaState;
+  /** 0 to 1 while uploading. */
+  progress?: number;
+  reason?: string;
+  /** An address the page can show the file from. */
+  local?: string;
+  opened?: boolean;
+  opening?: boolean;
+  heard?: boolean;
+}
+
+export interface PlaceRecord extends Place {
+  /** When this position was taken in, by the device's clock. */
+  at: number;
+}
+
+export interface PollRecord extends PollBody {
+  votes: Record<string, string[]>;
+  when?: Record<string, number>;
+}
+
+export interface FileOffer {
+  name: string;
+  size: number;
+  code: string | null;
+  state: string;
+  savedTo?: string | null;
+}
+
+export interface CallRecord {
+  dir: 'in' | 'out';
+  video: boolean;
+  dur: number;
+  result: CallResult;
+}
+
+export interface MessageBase {
+  id: Mid;
+  /** The author's clock; orders the conversation. */
+  at: number;
+  /** The cloud's clock; expiry counts from it. */
+  born: number;
+  mine: boolean;
+  from?: AccountId | '';
+  name?: string;
+  read: boolean;
+  pending?: boolean;
+  sent?: boolean;
+  delivered?: boolean;
+  seen?: boolean;
+  played?: boolean;
+  failed?: boolean;
+  life?: number;
+  re?: Quote | null;
+  fw?: true;
+  /** Account id to emoji. */
+  reactions?: Record<string, string>;
+  editedAt?: number;
+  deleted?: true;
+  /** Own places: when the position was last copied to the own log. */
+  keptAt?: number;
+}
+
+/** One item of a conversation. A deleted one keeps its kind and loses its body. */
+export type Message = MessageBase &
+  (
+    | { kind: 'msg'; text: string; style: TextStyle | null }
+    | { kind: 'nudge' }
+    | { kind: 'wink'; wink: string; text?: string }
+    | { kind: 'poll'; poll: PollRecord | null }
+    | { kind: 'contact'; card: ContactCard | null }
+    | { kind: 'media'; media: MediaRecord }
+    | { kind: 'loc'; loc: PlaceRecord | null }
+    | { kind: 'file'; file: FileOffer }
+    | { kind: 'call'; call: CallRecord }
+    | { kind: 'sys'; text: string; key: string | null; vars: Record<string, string> }
+  );
+export type MessageKind = Message['kind'];
+export type MessageOf<K extends MessageKind> = Extract<Message, { kind: K }>;
+
+export interface Contact {
+  id: AccountId;
+  box: BoxKey;
+  name: string;
+  addedAt: number;
+  /** They wrote first while no invitation was open. */
+  pending: boolean;
+  blocked: boolean;
+  ticket?: string | null;
+  fromGroup?: Gid | null;
+  psm?: string;
+  status?: ShownStatus;
+  music?: string;
+  face?: string | null;
+  v?: number;
+  online: boolean;
+  last: number;
+  offSince?: number;
+}
+
+export interface Group {
+  gid: Gid;
+  name: string;
+  kind: 'group' | 'event';
+  public: boolean;
+  about: string;
+  event: EventPlan | null;
+  host: AccountId;
+  hostName: string;
+  createdAt: number;
+  ended: boolean;
+  members: GroupMember[];
+}
+
+/** The settings of one conversation, shared by the account's devices. */
+export interface ChatSettings {
+  pin: number;
+  mute: number;
+  arch: boolean;
+  unread: boolean;
+  fav: number;
+  theme: ThemeId | '';
+}
+
+/** An effect whose message has not arrived yet. */
+export interface WaitingEffect {
+  by: AccountId;
+  b: unknown;
+  at: number;
+}
+
+/** What stays of an expired message: no content. */
+export interface Ghost {
+  g: string;
+  mine: boolean;
+  /** Text, emoji, voice, file or place, photo or video, anything else. */
+  k: 't' | 'e' | 'v' | 'f' | 'm' | 's';
+  s: 1 | 2 | 3 | 4;
+  /** Days since the epoch. */
+  d: number;
+}
+
+export interface MeteorMedia extends MeteorMediaBody {
+  local?: string;
+}
+
+export interface MyMeteor {
+  id: string;
+  at: number;
+  until: number;
+  media: MeteorMedia;
+  caption: string;
+  viewers: Record<string, number>;
+}
+
+export interface TheirMeteor {
+  id: string;
+  at: number;
+  until: number;
+  media: MeteorMedia;
+  caption: string;
+  seen: boolean;
+}
+
+/** The account's own profile and settings. */
+export interface Me {
+  name: string;
+  psm: string;
+  music: string;
+  status: StatusKey;
+  face: string | null;
+  avatar: string;
+  font: TextStyle | null;
+  rr: boolean;
+  ls: boolean;
+  inviteUntil: number;
+  life: 24 | 48;
+  musicOn?: boolean;
+  awayUntil?: number;
+}
+
+export interface OutCard {
+  id: AccountId;
+  box: BoxKey;
+}
+
+/** What still has to reach the cloud. Payloads are copies: an item may be sealed hours after it was queued. */
+export type OutboxItem = { qid: string; since?: number } & (
+  | {
+      kind: 'send';
+      card: OutCard;
+      payload: ContactPayload;
+      route: Route | null;
+      mid: Mid | null;
+      group?: boolean;
+      always?: boolean;
+    }
+  | { kind: 'keep'; payload: OwnPayload }
+  | { kind: 'forget'; id: MediaId; ck: string }
+);
+
+export interface CloudClock {
+  /** The cloud's clock minus the device's. */
+  skew: number;
+  /** The latest time ever given: the core's time never goes back. */
+  floor: number;
+}
+
+/** The record "cache-" + account id in the device's store. */
+export interface CacheRecord {
+  me: Me;
+  contacts: Record<string, Contact>;
+  groups: Record<string, Group>;
+  chats: Record<string, ChatSettings>;
+  fx: Record<string, WaitingEffect[]>;
+  ghosts: Record<string, Ghost[]>;
+  past: Record<string, true>;
+  meteors: Record<string, TheirMeteor[]>;
+  myMeteors: MyMeteor[];
+  clock: CloudClock;
+  cursor: number;
+  outbox: OutboxItem[];
+  /** The log was once read to its end on this device. */
+  read?: boolean;
+  /** Digests of the last sealed states sent from or merged on this device. */
+  body?: string[];
+  /** A state write is due. */
+  owed?: boolean;
+  /** Conversations of removed people and left groups, and when they were left: their texts still expire. */
+  left?: Record<string, number>;
+}
+
+/** The account's state in the cloud, sealed under its own key. */
+export interface StateBody {
+  v: 2;
+  me: Omit<Me, 'music' | 'musicOn' | 'awayUntil'> & { musicOn: boolean; awayUntil: number };
+  contacts: Record<
+    string,
+    Pick<
+      Contact,
+      'id' | 'box' | 'name' | 'addedAt' | 'psm' | 'status' | 'face' | 'music' | 'blocked' | 'pending'
+    > & { ticket: string | null; fromGroup: Gid | null }
+  >;
+  groups: Record<string, Group>;
+  chats: Record<string, ChatSettings>;
+}

@@ -1,0 +1,87 @@
+/** Real pages for tests: the system's Chromium, and modules of the source bundled into a page in memory. */
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { build } from 'esbuild';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+
+/** The browser named by CHROMIUM, else the first one on the PATH. */
+export function chromiumPath(): string {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  for (const dir of (process.env.PATH ?? '').split(delimiter))
+    for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])
+      if (existsSync(join(dir, name))) return join(dir, name);
+  throw new Error('no Chromium on the PATH; `npm test` installs one where the package manager can');
+}
+
+let running: Promise<Browser> | undefined;
+
+/** One browser for each test file; close it in `afterAll` with `closeBrowser`. */
+export function browser(args: string[] = []): Promise<Browser> {
+  running ??= chromium.launch({
+    executablePath: chromiumPath(),
+    args: [
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+      '--disable-quic',
+      '--no-first-run',
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      ...args,
+    ],
+  });
+  return running;
+}
+
+export async function closeBrowser(): Promise<void> {
+  const open = running;
+  running = undefined;
+  await (await open)?.close();
+}
+
+export interface ModulePage {
+  /** Module code; what it imports is named from the project's root (`./src/renderer/markup.ts`). */
+  code: string;
+  /** The page's body, and what belongs in its head (styles). */
+  body?: string;
+  head?: string;
+  /** More files of the page's origin: path to content. */
+  files?: Record<string, string | Buffer>;
+  context?: BrowserContext;
+  viewport?: { width: number; height: number };
+}
+
+/**
+ * Opens a page at http://localhost/ (a secure context) that runs the given module. Everything else the page
+ * asks for answers 404; its errors are thrown into the test by `page.errors()`.
+ */
+export async function modulePage(options: ModulePage): Promise<Page & { errors(): string[] }> {
+  const bundle = await build({
+    stdin: { contents: options.code, resolveDir: process.cwd(), loader: 'ts' },
+    bundle: true,
+    write: false,
+    format: 'esm',
+    sourcemap: 'inline',
+    target: 'es2022',
+  });
+  const script = bundle.outputFiles[0]?.text ?? '';
+  const context =
+    options.context ??
+    (await (await browser()).newContext({ viewport: options.viewport ?? { width: 390, height: 844 } }));
+  const page = await context.newPage();
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(String(error)));
+  await page.route('http://localhost/**', (route) => {
+    const path = new URL(route.request().url()).pathname;
+    if (path === '/')
+      return route.fulfill({
+        contentType: 'text/html; charset=utf-8',
+        body: `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">${options.head ?? ''}</head><body>${options.body ?? ''}<script type="module" src="/test.js"></script></body></html>`,
+      });
+    if (path === '/test.js') return route.fulfill({ contentType: 'text/javascript', body: script });
+    const file = options.files?.[path.slice(1)];
+    return file === undefined ? route.fulfill({ status: 404, body: '' }) : route.fulfill({ body: file });
+  });
+  await page.goto('http://localhost/');
+  return Object.assign(page, { errors: () => errors });
+}
