@@ -17,6 +17,7 @@ import type {
   LivePayload,
   OwnLivePayload,
   OwnPayload,
+  ReceiptState,
 } from '../contract/payloads.ts';
 import type {
   ChatSettings,
@@ -148,6 +149,21 @@ export interface Runtime {
   watchedAt: number;
   /** The conversation on the screen. */
   focusRoute: Route | null;
+  /** A log reading was asked for while one was under way. */
+  syncAgain: boolean;
+  outbox: OutboxRun; // outbox.ts
+  /** Receipts that wait for the log page that caused them: account and state to the messages' ids. */
+  receipts: Map<string, { card: OutCard; s: ReceiptState; mids: Mid[] }>; // outbox.ts
+}
+
+export interface OutboxRun {
+  /** Nothing is ever sent: the demonstration account. */
+  resting: boolean;
+  on: boolean;
+  since: number;
+  /** The number of the latest run; an older one that was left hanging gives way. */
+  run: number;
+  again: boolean;
 }
 
 export interface Cx {
