@@ -10,6 +10,7 @@ import type {
   UploadResult,
   WhereAnswer,
 } from '../contract/cloud.ts';
+import type { CoreEvents } from '../contract/core-events.ts';
 import type { AccountId, BoxKey, Gid, MediaId, Mid, Route } from '../contract/ids.ts';
 import type {
   CallSignal,
@@ -36,26 +37,6 @@ import type {
 } from '../contract/records.ts';
 import type { ContactSnap, GroupSnap, MessageView } from '../contract/snapshots.ts';
 import type { Conversations } from './conversations.ts';
-
-/** What the core tells the page host. */
-export interface CoreEvents {
-  change: Record<string, never>;
-  storage: { ok: false };
-  expired: { route: Route; ids: Mid[] };
-  cloud: { online: boolean };
-  mine: { payload: unknown };
-  deleted: Record<string, never>;
-  message: { route: Route; message: MessageView; name: string; muted: boolean };
-  request:
-    | { route: Route; message: MessageView; name: string; muted: boolean; contact?: undefined }
-    | { contact: ContactSnap; route?: undefined };
-  friend: { contact: ContactSnap };
-  typing: { route: Route };
-  rtc: { route: Route; data: CallSignal; name: string; face: string | null };
-  online: { route: Route; contact: ContactSnap };
-  joined: { group: GroupSnap };
-  meteor: { uid: AccountId; name: string };
-}
 
 /** What the core needs of the device it runs on. */
 export interface Hooks {
@@ -191,4 +172,4 @@ export interface Cx {
   sweep(): void;
 }
 
-export type { Card, Message };
+export type { Card, CoreEvents, Message };

@@ -1,0 +1,544 @@
+/**
+ * The door between the screens and the account. The screens call the host by name with one argument and hear
+ * its events by name; keys and the messaging core never pass this line.
+ */
+
+import type { CoreEvents } from './core-events.ts';
+import type { AccountId, Gid, Mid, Route } from './ids.ts';
+import type {
+  CallResult,
+  CallSignal,
+  ContactCard,
+  EventPlan,
+  MediaKind,
+  Place,
+  Rsvp,
+  StatusKey,
+  TextStyle,
+} from './payloads.ts';
+import type {
+  ChatMeta,
+  ChatRecord,
+  ContactChat,
+  CoreSnapshot,
+  GroupChat,
+  MessageView,
+  Privacy,
+  SearchHit,
+} from './snapshots.ts';
+
+// What the device keeps
+
+export const WALLS = [
+  'stars',
+  'orbits',
+  'planets',
+  'g-sky',
+  'g-mint',
+  'g-lavender',
+  'g-peach',
+  'g-rose',
+  'g-sand',
+  'g-lemon',
+  'g-ocean',
+  'g-grape',
+  'g-fog',
+] as const;
+export const BUBBLES = [
+  'xavo',
+  'graphite',
+  'sun',
+  'orange',
+  'coral',
+  'rose',
+  'lavender',
+  'mint',
+  'ocean',
+  'sky',
+] as const;
+export const MSG_TONES = ['xavo', 'crystal', 'bubble', 'drop', 'bell', 'none'] as const;
+export const RING_TONES = ['classic', 'soft', 'marimba', 'digital', 'none'] as const;
+
+export type Wall = (typeof WALLS)[number];
+export type Bubbles = (typeof BUBBLES)[number];
+export type MsgTone = (typeof MSG_TONES)[number];
+export type RingTone = (typeof RING_TONES)[number];
+export type LookMode = 'auto' | 'light' | 'dark';
+
+export interface DeviceRef {
+  id: string;
+  label: string;
+}
+export type DeviceKind = 'mic' | 'cam' | 'speaker';
+export type DeviceChoice = Partial<Record<DeviceKind, DeviceRef>>;
+
+export interface Prefs {
+  sounds: boolean;
+  theme: LookMode;
+  textScale: number;
+  haptics: boolean;
+  wallpaper: Wall;
+  bubbles: Bubbles;
+  msgTone: MsgTone;
+  groupTone: MsgTone;
+  ringTone: RingTone;
+  /** 0: notices are not silenced; -1: silenced until turned off; else the end of the silence. */
+  muteUntil: number;
+  ringVibrate?: boolean;
+  autoThemes?: boolean;
+  preview?: boolean;
+  musicOn?: boolean;
+  devices?: DeviceChoice;
+}
+export type PrefsPatch = Partial<Omit<Prefs, 'devices'>> & {
+  openAtLogin?: boolean;
+  font?: Partial<TextStyle>;
+};
+
+export interface Draft {
+  text: string;
+  re: Mid | null;
+  at: number;
+}
+
+export interface LiveShare {
+  route: Route;
+  sid: string;
+  until: number;
+}
+
+// What the host tells the screens
+
+export interface BootRecord {
+  hasAccount: boolean;
+  saved: boolean;
+  native: boolean;
+  desktop: boolean;
+  platform: Platform;
+  version: string;
+  prefs: Prefs;
+  lang: string;
+  pendingUrl: string | null;
+  demo: boolean;
+  /** "#link=", a link id, "." and a key: a device link waiting to be used. */
+  restore: string | null;
+}
+export type Platform = 'ios' | 'mac' | 'windows' | 'linux' | 'web';
+
+export interface MeSnap {
+  name: string;
+  psm: string;
+  /** The chosen status, or "away" while the account is away by itself. */
+  status: StatusKey;
+  chosen: StatusKey;
+  face: string | null;
+  avatar: string;
+  font: TextStyle | null;
+  signedIn: true;
+  uid: AccountId;
+  sounds: boolean;
+  msgTone: MsgTone;
+  groupTone: MsgTone;
+  ringTone: RingTone;
+  muteUntil: number;
+  haptics: boolean;
+  ringVibrate: boolean;
+  autoThemes: boolean;
+  preview: boolean;
+  theme: LookMode;
+  textScale: number;
+  wallpaper: Wall;
+  bubbles: Bubbles;
+  hasAccount: true;
+  hasPassword: boolean;
+  lockOn: boolean;
+  lockMinutes: number;
+  devices: DeviceChoice;
+  lang: string;
+  device: string;
+}
+
+export interface PushState {
+  permission: string;
+  registered: boolean;
+  supported: boolean;
+  desktop?: true;
+}
+
+export interface DesktopState {
+  platform: string;
+  version: string;
+  music: boolean;
+  canMusic: boolean;
+  openAtLogin: boolean;
+  update: string | null;
+}
+
+/** What this host can do for the screens beyond a plain browser page. */
+export interface Can {
+  contacts: boolean;
+  pick: boolean;
+  places: boolean;
+  ringback: boolean;
+  rtc: boolean;
+  voice: boolean;
+}
+
+export interface StateSnapshot extends CoreSnapshot {
+  me: MeSnap;
+  network: { ready: boolean; cloud: boolean };
+  push: PushState;
+  version: string;
+  platform: Platform;
+  native: boolean;
+  desktop: DesktopState | null;
+  drafts: Readonly<Record<string, Draft>>;
+  lives: LiveShare[];
+  can: Can;
+}
+
+interface ChatExtras {
+  me: Pick<MeSnap, 'name' | 'face' | 'font' | 'uid' | 'devices'> & { status: StatusKey };
+  draft: Draft | null;
+  canEditWindow: number;
+}
+export type ChatState = (ContactChat | GroupChat) & ChatRecord & ChatExtras;
+
+export interface LockSnapshot {
+  hasPassword: boolean;
+  lockOn: boolean;
+  lockMinutes: number;
+  locked: boolean;
+  codeNoticeSeen: boolean;
+  waitUntil: number;
+  bioKind: string;
+  bioOn: boolean;
+}
+
+// Answers of the calls
+
+/** Done, or not done and why. A handler that failed answers `error` alone: test with `done()` of the frame. */
+export interface ApiResult {
+  ok?: boolean;
+  cancelled?: boolean;
+  denied?: boolean;
+  unsupported?: boolean;
+  timeout?: boolean;
+  error?: string | true;
+}
+
+export type Position = { ok: true; lat: number; lon: number; acc: number } | { ok: false; denied?: boolean };
+export interface Point {
+  lat: number;
+  lon: number;
+}
+export interface NearbyPlace extends Point {
+  name: string;
+  addr: string;
+  cat: string;
+}
+
+export type AddResult =
+  | { ok: true; already: boolean; route: Route; group?: undefined; error?: undefined }
+  | { ok: true; group: true; already?: boolean; route?: undefined; error?: undefined }
+  | { error: string; ok?: undefined; group?: undefined; route?: undefined };
+
+export interface SendMediaArgs {
+  route: Route;
+  data: Uint8Array | ArrayBuffer;
+  mime: string;
+  name: string;
+  kind: MediaKind;
+  thumb?: string | null;
+  dur?: number;
+  w?: number;
+  h?: number;
+  wave?: string;
+  once?: boolean;
+  re?: Mid | null;
+}
+
+export type OnceResult =
+  | { data: Uint8Array; mime: string; kind: MediaKind; dur: number; wave?: string; expired?: undefined }
+  | { expired: boolean; data?: undefined };
+
+export interface ScreenSource {
+  id: string;
+  name: string;
+  thumb: string;
+  display?: string;
+}
+
+export type DeskType = 'screenPick' | 'inkOverlay' | 'inkDraw' | 'inkIn' | 'inkColor';
+
+export type Haptic = 'ring' | 'nudge' | 'light' | (string & {});
+
+type At = { route: Route; id: Mid };
+
+/**
+ * Every call: its argument (`void` for none) and its answer. Calls before an account exists answer null unless
+ * they are among `BEFORE`; while the lock is closed most answer {error: "locked"}.
+ */
+export interface HostCalls {
+  // start, account, sign-out
+  boot: [void, BootRecord];
+  state: [void, StateSnapshot | null];
+  watch: [{ route?: Route | null; limit?: number }, ChatState | null];
+  chatState: [Route | { route: Route; limit?: number }, ChatState | null];
+  createAccount: [{ name: string; face?: string | null; avatar?: string }, ApiResult];
+  restoreAccount: [string, ApiResult];
+  signOut: [void, void];
+  deleteCloud: [void, ApiResult];
+  deleteAccount: [{ code: string }, ApiResult];
+  // the device's preferences and the page
+  setLang: [string, true];
+  prefs: [void, Prefs];
+  setPrefs: [PrefsPatch, Prefs];
+  setDevices: [DeviceChoice, DeviceChoice];
+  theme: [{ dark: boolean; color: string; mode: LookMode }, true];
+  haptic: [Haptic, true];
+  playTone: [{ name: 'ring' | 'message'; tone: string }, true];
+  protect: [boolean, true];
+  openLink: [string, void];
+  openLegal: ['terms' | 'privacy' | 'support', void];
+  checkUpdates: [void, true];
+  // profile, contacts, invitations
+  setStatus: [StatusKey, void];
+  setPsm: [string, void];
+  setName: [string, void];
+  setFace: [{ data: string | null; avatar?: string }, boolean];
+  pickPhoto: [void, string | null];
+  setPrivacy: [Partial<Privacy>, Privacy];
+  addContact: [string, AddResult];
+  joinGroup: [string, AddResult];
+  removeContact: [Route, void];
+  acceptRequest: [Route, boolean];
+  declineRequest: [{ route: Route; block?: boolean }, boolean];
+  block: [{ route: Route; on: boolean }, void];
+  report: [
+    { route: Route; reason: string; note?: string; withMessages?: boolean; alsoBlock?: boolean },
+    ApiResult,
+  ];
+  inviteShown: [{ shared?: boolean } | void, true];
+  shareInvite: [void, ApiResult];
+  copy: [string, ApiResult];
+  copyImage: [string, ApiResult];
+  saveImage: [{ data: string; name: string }, ApiResult];
+  // conversations and messages
+  say: [{ route: Route; text: string; re?: Mid | null }, ApiResult & { id?: Mid }];
+  setDraft: [{ route: Route; text: string; re?: Mid | null }, true];
+  typing: [Route, void];
+  markRead: [Route, void];
+  markUnread: [Route, ChatSettingsAnswer | null];
+  react: [At & { emoji: string }, boolean];
+  edit: [At & { text: string }, boolean];
+  unsend: [At, boolean];
+  hide: [At, boolean];
+  ghostsSeen: [Route | { route: Route }, true];
+  clearChat: [Route, void];
+  forward: [{ from: Route; id: Mid; to: Route[] }, number];
+  retry: [At, boolean];
+  setChat: [
+    { route: Route; pin?: boolean; mute?: number; arch?: boolean; unread?: boolean; fav?: boolean },
+    ChatSettingsAnswer | null,
+  ];
+  setChatTheme: [{ route: Route; theme: string }, boolean];
+  search: [string, SearchHit[]];
+  nudge: [Route, void];
+  wink: [{ route: Route; wink: string; text?: string }, MessageView | null];
+  sendPoll: [{ route: Route; q: string; opts: string[]; multi: boolean }, boolean];
+  vote: [At & { opts: string[] }, boolean];
+  pollOption: [At & { text: string }, string | null];
+  sendContact: [{ route: Route; card: ContactCard }, boolean];
+  pickContact: [void, ApiResult & { card?: Partial<ContactCard> }];
+  saveContact: [ContactCard, ApiResult];
+  pickNative: ['doc' | 'media', File[] | null];
+  scanQR: [Record<string, unknown>, (ApiResult & { text?: string }) | null];
+  // media
+  sendMedia: [SendMediaArgs, MessageView | null];
+  fetchMedia: [At, string | null];
+  localMedia: [At, string | null];
+  saveMedia: [At, ApiResult];
+  openOnce: [At, OnceResult | null];
+  onceOpened: [At, void];
+  heard: [At, void];
+  // places
+  locate: [void, Position];
+  placeName: [Point, { ok: true; name: string; addr: string } | { ok: false }];
+  nearby: [Point, NearbyPlace[]];
+  liveStart: [
+    { route: Route; minutes: number },
+    { ok: true; sid: string; until: number } | { ok: false; denied?: boolean },
+  ];
+  liveStop: [{ route: Route; sid?: string }, boolean];
+  approxWhere: [void, (Point & { city: string }) | null];
+  sendLocation: [{ route: Route; loc: Partial<Place> & Point }, void];
+  sendApproxLocation: [Route, ApiResult];
+  openMap: [Point, void];
+  // calls and screen sharing
+  rtc: [{ route: Route; data: CallSignal }, void];
+  nrtc: [Record<string, unknown>, Record<string, unknown>];
+  nvoice: [Record<string, unknown>, Record<string, unknown>];
+  ice: [void, unknown[] | null];
+  ringback: [boolean, boolean];
+  callState: [{ on: boolean; video?: boolean }, true];
+  logCall: [
+    {
+      route: Route;
+      cid: string;
+      dir: 'in' | 'out';
+      video: boolean;
+      dur: number;
+      result: CallResult;
+      at: number;
+    },
+    boolean,
+  ];
+  callsSeen: [void, number];
+  askCamera: [void, boolean];
+  askMedia: [{ audioOnly?: boolean }, { mic: boolean; cam: boolean }];
+  screens: [void, { access?: string; list: ScreenSource[] }];
+  desk: [{ type: DeskType; data?: Record<string, unknown> }, true];
+  // meteors
+  postMeteor: [
+    {
+      data: Uint8Array | ArrayBuffer;
+      mime: string;
+      kind: 'image' | 'video';
+      thumb?: string | null;
+      dur?: number;
+      w?: number;
+      h?: number;
+      caption?: string;
+    },
+    { ok: true; id: string } | { error: 'big' | 'fail' },
+  ];
+  meteorFile: [{ uid: string; id: string; fresh?: boolean }, string | { expired: true } | null];
+  meteorSeen: [{ uid: string; id: string }, true];
+  deleteMeteor: [string, boolean];
+  replyMeteor: [{ uid: string; id: string; text: string }, boolean];
+  // groups and events
+  groupCreate: [
+    {
+      name: string;
+      kind?: 'group' | 'event';
+      isPublic?: boolean;
+      about?: string;
+      event?: EventPlan | null;
+      routes: Route[];
+    },
+    { gid: Gid; route: Route },
+  ];
+  groupEdit: [{ gid: Gid; name?: string; about?: string; event?: EventPlan }, boolean];
+  groupAdd: [{ gid: Gid; routes: Route[] }, void];
+  groupRemove: [{ gid: Gid; uid: string }, boolean];
+  rsvp: [{ gid: Gid; value: Rsvp }, void];
+  groupLeave: [Gid, void];
+  // password, lock, access key
+  accountCode: [
+    { password?: string; bio?: boolean },
+    ApiResult & { code?: string; qr?: string; waitUntil?: number },
+  ];
+  webLink: [void, { url: string; until: number; error?: undefined } | { error: true; url?: undefined }];
+  lockInfo: [void, LockSnapshot];
+  createPassword: [{ password: string; current?: string }, ApiResult & { waitUntil?: number }];
+  unlock: [string, ApiResult & { waitUntil?: number }];
+  unlockBio: [void, ApiResult];
+  setBio: [{ on: boolean }, LockSnapshot | { error: 'no' }];
+  lockNow: [void, LockSnapshot];
+  setLock: [{ on?: boolean; minutes?: number }, LockSnapshot | { error: 'no_password' }];
+  codeNoticeSeen: [void, true];
+  // notices
+  enablePush: [void, PushState];
+  pushState: [void, PushState];
+}
+export type CallName = keyof HostCalls;
+export type CallArg<N extends CallName> = HostCalls[N][0];
+export type CallAnswer<N extends CallName> = HostCalls[N][1];
+/** What a failed or refused call answers in place of its own result. */
+export interface CallFailure {
+  error: string;
+  ok?: undefined;
+}
+
+/** The stored settings of a conversation, as the core answers them. */
+export type ChatSettingsAnswer = Omit<ChatMeta, 'markedUnread'> & { unread: boolean };
+
+/** A notice of the maker: shown in the You tab. */
+export interface CloudNotice {
+  id?: string;
+  kind?: string;
+  title?: string;
+  body?: string;
+  button?: string;
+  url?: string;
+}
+
+export type SoundEvent =
+  'nudge' | 'online' | 'send' | { name: 'ring' | 'message'; tone: string; preview?: boolean };
+
+export type MenuAction = 'invite' | 'group' | 'event' | 'key' | 'chats' | 'people' | 'me' | 'about';
+
+export interface IncomingEvent {
+  route: Route;
+  message: MessageView;
+  name: string;
+  /** It arrived in the conversation that the person is looking at. */
+  here: boolean;
+  muted: boolean;
+  /** The account's status is Busy. */
+  busy?: true;
+}
+
+/** Every event of the host, each with one payload; the frame fires them under the same names. */
+export interface HostEvents {
+  ready: StateSnapshot;
+  welcome: { restore: string | null };
+  'restore-link': { text: string };
+  'signed-out': Record<string, never>;
+  visible: { on: boolean };
+  toast: { text: string; kind?: 'error' };
+  notice: CloudNotice;
+  open: { route: Route | null };
+  state: StateSnapshot;
+  chat: ChatState;
+  lock: LockSnapshot;
+  'meteor-up': { p: number };
+  sound: SoundEvent;
+  expired: CoreEvents['expired'];
+  typing: CoreEvents['typing'];
+  online: CoreEvents['online'];
+  friend: CoreEvents['friend'];
+  joined: CoreEvents['joined'];
+  request: CoreEvents['request'];
+  incoming: IncomingEvent;
+  wink: { route: Route; wink: string; text: string; from: string };
+  nudge: { route: Route; from: string };
+  rtc: { route: Route; data: CallSignal; name?: string; face?: string | null; busy?: true };
+  nrtc: Record<string, unknown>;
+  nvoice: Record<string, unknown>;
+  ink: Record<string, unknown>;
+  'system-text': { scale: number };
+  screenshot: Record<string, never>;
+  'media-resume': Record<string, never>;
+  menu: { action: MenuAction | (string & {}) };
+  'pending-url': { url: string };
+  added: AddResult & { text: string };
+  demo: { scene: string };
+}
+export type HostEventName = keyof HostEvents;
+export type HostListener = <N extends HostEventName>(name: N, payload: HostEvents[N]) => void;
+
+/** The page global `xavo`: the screens' only door to the account. */
+export interface XavoDoor {
+  call<N extends CallName>(
+    name: N,
+    ...args: CallArg<N> extends void ? [] : [CallArg<N>]
+  ): Promise<CallAnswer<N> | null>;
+  on(listener: HostListener): void;
+  pathFor(): string;
+  readonly platform: Platform;
+  readonly lang: string;
+  readonly native: boolean;
+  readonly desktop: boolean;
+}
