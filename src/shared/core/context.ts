@@ -13,7 +13,6 @@ import type {
 import type { CoreEvents } from '../contract/core-events.ts';
 import type { AccountId, BoxKey, Gid, MediaId, Mid, Route } from '../contract/ids.ts';
 import type {
-  CallSignal,
   ContactPayload,
   LivePayload,
   OwnLivePayload,
@@ -35,7 +34,6 @@ import type {
   TheirMeteor,
   WaitingEffect,
 } from '../contract/records.ts';
-import type { ContactSnap, GroupSnap, MessageView } from '../contract/snapshots.ts';
 import type { Conversations } from './conversations.ts';
 
 /** What the core needs of the device it runs on. */
