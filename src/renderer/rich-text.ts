@@ -1,0 +1,150 @@
+/**
+ * What people write, as safe markup: emoticons and emoji become pictures, secure addresses links, line feeds
+ * line breaks, and in messages two asterisks make bold and two underscores italic.
+ */
+import { tr } from '../shared/i18n/index.ts';
+import { svgSrc } from './drawing.ts';
+import { Emoji3D } from './emoji-index.ts';
+import { EMO_BY_CODE, EMO_RE, type Emoticon } from './emoticon-codes.ts';
+import { escapeText, html, type Markup, raw } from './markup.ts';
+
+/**
+ * Every piece of a text that may be drawn as a picture. Global: it remembers its place, so use it with
+ * `matchAll` or `replace`, or build a pattern of your own from its source.
+ */
+export const TOKEN_RE = new RegExp(`${EMO_RE.source}|${Emoji3D.SEQ}`, 'gu');
+
+const NONE = raw('');
+
+/** The drawings as addresses, each encoded once. */
+const drawn = new Map<string, string>();
+
+export function emoSrc(entry: Emoticon): string {
+  const key = Emoji3D.key(entry.u);
+  if (key) return Emoji3D.pic(key);
+  let src = drawn.get(entry.code);
+  if (!src) {
+    src = svgSrc(entry.svg());
+    drawn.set(entry.code, src);
+  }
+  return src;
+}
+
+export function emoImg(entry: Emoticon, size = 19, extra: Markup = NONE): Markup {
+  return html`<img class="emo-img" src="${emoSrc(entry)}" width="${size}" height="${size}" alt="${entry.code}" title="${tr(entry.name)} ${entry.code}" draggable="false" decoding="async" ${extra}>`;
+}
+
+/** An emoticon code or an emoji as a picture, with more attributes if given; null when it has none. */
+export function tokenImg(tok: string, size = 19, extra: Markup = NONE): Markup | null {
+  const entry = EMO_BY_CODE.get(tok);
+  if (entry) return emoImg(entry, size, extra);
+  const key = Emoji3D.key(tok);
+  if (!key) return null;
+  return html`<img class="emo-img" src="${Emoji3D.pic(key)}" width="${size}" height="${size}" alt="${tok}" draggable="false" decoding="async" ${extra}>`;
+}
+
+/** Escaped text with its addresses as links; a click on one is the page's to handle. */
+function linkify(escaped: string): string {
+  return escaped.replace(/https:\/\/[^\s<]+/g, '<a href="#" data-link="$&">$&</a>');
+}
+
+function rich(text: string, size: number): string {
+  let out = '';
+  let done = 0;
+  // A walk, not a replacement: `replace` visits every match without making a new pattern as `matchAll` does.
+  text.replace(TOKEN_RE, (tok: string, at: number) => {
+    const picture = tokenImg(tok, size);
+    if (picture) {
+      // Escape first, then link: after it "<3" and "(&)" would no longer be there to find.
+      out += linkify(escapeText(text.slice(done, at))) + picture;
+      done = at + tok.length;
+    }
+    return tok;
+  });
+  out += linkify(escapeText(text.slice(done)));
+  return out.replaceAll('\n', '<br>');
+}
+
+export function richText(text: string | null | undefined, size = 19): Markup {
+  return raw(rich(text ?? '', size));
+}
+
+interface Stretch {
+  start: number;
+  end: number;
+  bold: boolean;
+}
+
+/** Where the marks that can close a stretch stand: asked from left to right, each place is looked at once. */
+function closer(text: string, mark: string): (from: number) => number {
+  let at = -2;
+  return (from) => {
+    if (at !== -1 && at < from) {
+      at = text.indexOf(mark, from);
+      while (at !== -1 && blank(text, at - 1)) at = text.indexOf(mark, at + 1);
+    }
+    return at;
+  };
+}
+
+function blank(text: string, at: number): boolean {
+  return /\s/.test(text.charAt(at));
+}
+
+/**
+ * The bold and italic stretches of a text, marks included: each the shortest that begins and ends with a
+ * character that is not blank. By hand, for a pattern takes seconds over thousands of marks without an end.
+ */
+function stretches(text: string): Stretch[] {
+  const found: Stretch[] = [];
+  const closeBold = closer(text, '**');
+  const closeItalic = closer(text, '__');
+  for (const { index } of text.matchAll(/(?=\*\*\S|__\S)/g)) {
+    if (index < (found.at(-1)?.end ?? 0)) continue;
+    const bold = text[index] === '*';
+    const close = (bold ? closeBold : closeItalic)(index + 3);
+    if (close !== -1) found.push({ start: index, end: close + 2, bold });
+  }
+  return found;
+}
+
+const DEPTH = 2;
+
+function styled(text: string, size: number, level: number, bold: boolean, italic: boolean): string {
+  const piece = (from: number, to?: number): string => {
+    let out = rich(text.slice(from, to), size);
+    if (out && italic) out = `<i>${out}</i>`;
+    return out && bold ? `<b>${out}</b>` : out;
+  };
+  let out = '';
+  let done = 0;
+  for (const s of stretches(text)) {
+    out += piece(done, s.start);
+    out +=
+      level < DEPTH
+        ? styled(text.slice(s.start + 2, s.end - 2), size, level + 1, bold || s.bold, italic || !s.bold)
+        : piece(s.start, s.end);
+    done = s.end;
+  }
+  return out + piece(done);
+}
+
+/** A message's text: rich text with bold and italic, which may stand in each other once. */
+export function styledText(text: string | null | undefined, size = 19): Markup {
+  return raw(styled(text ?? '', size, 0, false, false));
+}
+
+/** The words of a message without its marks, as plain text. */
+export function plainStyled(text: string | null | undefined): string {
+  let out = text ?? '';
+  for (let level = 0; level < DEPTH; level++) {
+    let bare = '';
+    let done = 0;
+    for (const s of stretches(out)) {
+      bare += out.slice(done, s.start) + out.slice(s.start + 2, s.end - 2);
+      done = s.end;
+    }
+    out = bare + out.slice(done);
+  }
+  return out;
+}
