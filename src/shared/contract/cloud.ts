@@ -84,3 +84,19 @@ export interface UploadResult {
   expires: number;
   ck?: string;
 }
+
+/**
+ * Why a call failed. "refused": the cloud answered, `status` tells how. "network" and "timeout": no answer, try
+ * again later. "sealing": the value can't be sealed to that key or opened with it, and never will be.
+ */
+export type CloudFault = 'network' | 'timeout' | 'refused' | 'sealing';
+
+/** What every failed call of the cloud client carries. */
+export interface CloudFailure {
+  message: string;
+  reason: CloudFault;
+  /** Only when the cloud answered. */
+  status?: number;
+  /** A media file that the cloud no longer has. */
+  expired?: true;
+}

@@ -1,0 +1,17 @@
+import type { CloudFailure, CloudFault } from '../contract/cloud.ts';
+
+export class CloudError extends Error implements CloudFailure {
+  override readonly name = 'CloudError';
+  readonly status?: number;
+  readonly expired?: true;
+
+  constructor(
+    readonly reason: CloudFault,
+    message: string,
+    more: { status?: number; expired?: true; cause?: unknown } = {},
+  ) {
+    super(message, { cause: more.cause });
+    if (more.status !== undefined) this.status = more.status;
+    if (more.expired) this.expired = true;
+  }
+}
