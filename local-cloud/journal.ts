@@ -1,0 +1,106 @@
+/**
+ * What the cloud has to remember, as an append-only file of changes. A change is written before it counts, so
+ * whatever was answered is still there when the process is killed. Without a folder everything stays in memory.
+ */
+import {
+  closeSync,
+  createReadStream,
+  fstatSync,
+  ftruncateSync,
+  openSync,
+  renameSync,
+  writeFileSync,
+  writeSync,
+} from 'node:fs';
+import { join } from 'node:path';
+import { createInterface } from 'node:readline';
+
+/** One concern's state: `apply` is the only way in, `snapshot` gives changes that rebuild it. */
+export interface Kept<Change> {
+  apply(change: Change): void;
+  snapshot(): Iterable<Change>;
+}
+
+/** The file is written anew once it has grown by this much, or by its own size, whichever is more. */
+const GROWTH = 64 * 1024 * 1024;
+
+export class Journal {
+  readonly #path: string | undefined;
+  readonly #parts = new Map<string, Kept<never>>();
+  #file = -1;
+  #size = 0;
+  #limit = 0;
+
+  constructor(folder: string | undefined) {
+    this.#path = folder && join(folder, 'journal');
+  }
+
+  /** Adds a concern; the result writes one of its changes. All are added before `load`. */
+  part<Change>(name: string, kept: Kept<Change>): (change: Change) => void {
+    this.#parts.set(name, kept as Kept<never>);
+    return (change) => {
+      if (this.#path) this.#append(`${JSON.stringify([name, change])}\n`);
+      kept.apply(change);
+    };
+  }
+
+  async load(): Promise<void> {
+    if (!this.#path) return;
+    closeSync(openSync(this.#path, 'a', 0o600));
+    let broken = 0;
+    let number = 0;
+    for await (const line of createInterface({ input: createReadStream(this.#path), crlfDelay: Infinity })) {
+      number += 1;
+      // The last line may be half written when the process was killed; nobody was told that it was kept.
+      if (broken) throw new Error(`${this.#path} is damaged at line ${broken}`);
+      let change: [string, never];
+      try {
+        change = JSON.parse(line);
+      } catch {
+        broken = number;
+        continue;
+      }
+      this.#parts.get(change[0])?.apply(change[1]);
+    }
+    this.#rewrite();
+  }
+
+  close(): void {
+    if (this.#file >= 0) closeSync(this.#file);
+    this.#file = -1;
+  }
+
+  #append(line: string): void {
+    if (this.#file < 0) throw new Error('the journal is closed');
+    if (this.#size > this.#limit) this.#rewrite();
+    const bytes = Buffer.from(line);
+    try {
+      writeAll(this.#file, bytes);
+      this.#size += bytes.length;
+    } catch (error) {
+      // A full disk: take back the half line, or the next one would be lost with it.
+      ftruncateSync(this.#file, this.#size);
+      throw error;
+    }
+  }
+
+  /** Puts a file with only what still counts in place of the old one. */
+  #rewrite(): void {
+    if (!this.#path) return;
+    const next = `${this.#path}.new`;
+    writeFileSync(next, '', { mode: 0o600 });
+    const file = openSync(next, 'a');
+    for (const [name, kept] of this.#parts)
+      for (const change of kept.snapshot())
+        writeAll(file, Buffer.from(`${JSON.stringify([name, change])}\n`));
+    renameSync(next, this.#path);
+    this.close();
+    this.#file = file;
+    this.#size = fstatSync(file).size;
+    this.#limit = this.#size + Math.max(GROWTH, this.#size);
+  }
+}
+
+function writeAll(file: number, bytes: Buffer): void {
+  for (let done = 0; done < bytes.length; ) done += writeSync(file, bytes, done);
+}
