@@ -88,6 +88,8 @@ export interface MessageBase {
   deleted?: true;
   /** Own places: when the position was last copied to the own log. */
   keptAt?: number;
+  /** The own reaction whose copy has not come back from the account's log yet. */
+  reacting?: string;
 }
 
 /** One item of a conversation. A deleted one keeps its kind and loses its body. */

@@ -1,0 +1,34 @@
+/** The files of messages on this device. A forwarded file is shared: it stays while any message names it. */
+import type { MediaId } from '../contract/ids.ts';
+import type { Cx } from './context.ts';
+
+/** Those of the files that no message names any more. One walk over the conversations serves them all. */
+export function unnamed(cx: Cx, ids: Iterable<MediaId | undefined>): MediaId[] {
+  const free = new Set<MediaId>();
+  for (const id of ids) if (id) free.add(id);
+  if (!free.size) return [];
+  for (const [, conv] of cx.state.convs.entries()) {
+    for (const message of conv.list) {
+      if (message.kind === 'media' && message.media.id) free.delete(message.media.id);
+    }
+  }
+  return [...free];
+}
+
+/** Removes files from the device, once their messages are gone, unless another message names them. */
+export function dropFiles(cx: Cx, ids: Iterable<MediaId | undefined>): void {
+  for (const id of unnamed(cx, ids)) void dropNow(cx, id);
+}
+
+export function dropFile(cx: Cx, id: MediaId | undefined): void {
+  dropFiles(cx, [id]);
+}
+
+/** For files that only one record can name, as a meteor's. */
+export async function dropNow(cx: Cx, id: MediaId): Promise<void> {
+  try {
+    await cx.hooks.dropMedia?.(id);
+  } catch {
+    // The device's own sweep of old files takes what stays behind.
+  }
+}
