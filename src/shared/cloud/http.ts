@@ -1,0 +1,137 @@
+/** Requests to the cloud with their time limits, and the failures that come of them. */
+import type { Bytes } from './bytes.ts';
+import { CloudError } from './errors.ts';
+
+export type Answer = Record<string, unknown>;
+
+export interface Outgoing {
+  method: string;
+  url: string;
+  headers?: Record<string, string>;
+  body?: Bytes | Blob;
+}
+
+/** Timers count in 32 bits: one that is set longer fires at once. */
+const LONGEST_MS = 2 ** 31 - 1;
+
+/** A time limit that grows with what is carried, by 50 kB a second. The size may come from a peer. */
+export function patience(base: number, size: number): number {
+  return Math.min(LONGEST_MS, base + (size > 0 ? Math.round(size / 20) : 0));
+}
+
+/** Runs work that goes over the network; the limit covers it to its end, reading the answer's body included. */
+async function within<T>(ms: number, work: (signal: AbortSignal) => Promise<T>): Promise<T> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), ms);
+  try {
+    return await work(abort.signal);
+  } catch (cause) {
+    if (cause instanceof CloudError) throw cause;
+    const reason = abort.signal.aborted ? 'timeout' : 'network';
+    throw new CloudError(reason, reason, { cause });
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** What the cloud said; an empty body or one that is no JSON object counts as nothing said. */
+function parse(text: string): Answer {
+  try {
+    const value = JSON.parse(text) as unknown;
+    return typeof value === 'object' && value !== null ? (value as Answer) : {};
+  } catch {
+    return {};
+  }
+}
+
+function accepted(status: number, text: string): Answer {
+  const answer = parse(text);
+  if (status >= 200 && status < 300) return answer;
+  const words = typeof answer.error === 'string' && answer.error ? answer.error : `HTTP ${status}`;
+  throw new CloudError('refused', words, { status });
+}
+
+/** Answers speak of this moment, and sealed media are stored opened: nothing is kept by the platform. */
+const FRESH = { cache: 'no-store' } as const;
+
+export function ask({ url, ...request }: Outgoing): Promise<Answer> {
+  const body = request.body;
+  const size = body === undefined ? 0 : 'size' in body ? body.size : body.length;
+  return within(patience(25_000, size), async (signal) => {
+    const response = await fetch(url, { ...FRESH, ...request, signal });
+    return accepted(response.status, await response.text());
+  });
+}
+
+/** An unsigned GET; `read` takes what it needs of the answer within the same time limit. */
+export function get<T>(url: string, read: (response: Response) => Promise<T>, ms = 25_000): Promise<T> {
+  return within(ms, async (signal) => read(await fetch(url, { ...FRESH, signal })));
+}
+
+/** What is used of the page's XMLHttpRequest, the one client there that tells how far an upload is. */
+export interface UploadRequest {
+  readonly upload: { addEventListener(type: 'progress', listener: (event: unknown) => void): void };
+  readonly status: number;
+  readonly responseText: string;
+  open(method: string, url: string): void;
+  setRequestHeader(name: string, value: string): void;
+  addEventListener(type: 'load' | 'error' | 'abort' | 'timeout', listener: () => void): void;
+  send(body: Bytes | Blob): void;
+  abort(): void;
+}
+
+const LOOK_MS = 5_000;
+const STALL_MS = 30_000;
+
+/** An upload ends only when nothing moves any more: on a slow line it may take as long as it needs. */
+export function upload(
+  Request: new () => UploadRequest,
+  { method, url, headers = {}, body = new Uint8Array() }: Outgoing,
+  progress: (part: number) => void,
+): Promise<Answer> {
+  return new Promise<Answer>((resolve, reject) => {
+    const request = new Request();
+    let moved = Date.now();
+    const watchdog = setInterval(() => {
+      if (Date.now() - moved > STALL_MS) request.abort();
+    }, LOOK_MS);
+    const fail = () => {
+      clearInterval(watchdog);
+      reject(new CloudError('network', 'network'));
+    };
+    request.upload.addEventListener('progress', (event) => {
+      moved = Date.now();
+      const { lengthComputable, loaded, total } = event as ProgressReport;
+      if (!lengthComputable || total <= 0) return;
+      try {
+        progress(loaded / total);
+      } catch {
+        // A listener's fault is not the upload's.
+      }
+    });
+    request.addEventListener('load', () => {
+      clearInterval(watchdog);
+      try {
+        resolve(accepted(request.status, request.responseText));
+      } catch (error) {
+        reject(error);
+      }
+    });
+    request.addEventListener('error', fail);
+    request.addEventListener('abort', fail);
+    request.addEventListener('timeout', fail);
+    try {
+      request.open(method, url);
+      for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+      request.send(body);
+    } catch {
+      fail();
+    }
+  });
+}
+
+interface ProgressReport {
+  lengthComputable: boolean;
+  loaded: number;
+  total: number;
+}
