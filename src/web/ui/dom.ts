@@ -1,0 +1,22 @@
+/** Small helpers around the page's elements. */
+import { $, $$ } from '../../renderer/dom.ts';
+import { element, type Markup } from '../../renderer/markup.ts';
+
+export { $ as qs, $$ as qsa, element as el };
+
+/** Markup where it belongs, or a plain text, which is escaped on its way in. */
+export type Content = Markup | string;
+
+export function sleep(ms: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, ms));
+}
+
+const PICTURE = /^(?:data:image\/(?:jpeg|png|webp);base64,[A-Za-z0-9+/]+={0,2}|blob:[^"'\s<>]+)$/;
+
+/**
+ * The address of a picture that came from someone, or the empty text: only pictures carried in the address
+ * itself or held by this page are ever shown, so that no picture can call out.
+ */
+export function safeImg(address: unknown): string {
+  return typeof address === 'string' && PICTURE.test(address) ? address : '';
+}

@@ -1,0 +1,92 @@
+/** Everything that travels on the bus of `App`, and everything that screens hang on it. */
+import type { BootRecord, HostEvents, StateSnapshot } from '../../shared/contract/host.ts';
+import type { Mid, Route } from '../../shared/contract/ids.ts';
+
+export const TABS = ['meteors', 'calls', 'people', 'chats', 'me'] as const;
+export type TabName = (typeof TABS)[number];
+
+export interface OpenOptions {
+  /** A message to bring into view. */
+  focus?: Mid;
+}
+
+/** The host's events travel under their own names; these are the screens' own. */
+export interface AppEvents extends HostEvents {
+  /** The frame is built. */
+  boot: BootRecord | null;
+  /** There is an account; also after an account was made. May come more than once. */
+  'signed-in': StateSnapshot | null;
+  /** There is none: the welcome screen's moment. Comes at most once. */
+  'need-account': Partial<BootRecord>;
+  /** `App.S` is new: draw what changed. */
+  render: StateSnapshot;
+  tab: TabName;
+  /** The tab already shown was tapped: scroll to the top. */
+  'tab-again': TabName;
+  'chat-open': { route: Route } & OpenOptions;
+  'chat-close': { route: Route };
+  /** The open conversation changed: the lists mark it. */
+  'list-changed': Record<string, never>;
+  keyboard: { open: boolean; height: number };
+}
+export type AppEventName = keyof AppEvents;
+
+export interface Point {
+  x: number;
+  y: number;
+}
+/** Where a pop-up menu opens: under an element or at a point. */
+export type Anchor = Element | Point;
+
+export interface PickContacts {
+  title: string;
+  exclude?: readonly Route[];
+  multi?: boolean;
+  confirm?: string;
+  groups?: boolean;
+  text?: string;
+}
+
+/**
+ * Ways in that the screens hang on `App` when they start, so that no screen imports another. Each may be
+ * missing: call them with `?.`. A screen adds its own line here.
+ */
+export interface AppEntries {
+  statusSheet?(anchor?: Anchor): void;
+  requestsSheet?(): void;
+  renderLists?(): void;
+  newChatSheet?(): void;
+  newGroupSheet?(kind?: 'group' | 'event'): void;
+  pickContacts?(options: PickContacts): Promise<Route[] | null>;
+  inviteSheet?(): void;
+  scanSheet?(options: {
+    title?: string;
+    hint?: string;
+    placeholder?: string;
+    onText(text: string): Promise<{ ok: true } | { error: string }>;
+  }): void;
+  scanFriend?(): void;
+  avatarPicker?(options?: { title?: string }): Promise<{ data: string | null; avatar?: string } | null>;
+  showAccessKey?(): void;
+  bioName?(kind: string): string;
+  openLegal?(page: 'terms' | 'privacy' | 'support'): void;
+  postMeteor?(): void;
+  openMeteors?(options?: { mine?: boolean; uid?: string }): void;
+  contactInfo?(route: Route): void;
+  groupInfo?(route: Route): void;
+  themeSheet?(route: Route): void;
+  reportSheet?(route: Route): void;
+  editPhoto?(file: File, options?: { mode?: 'draw' | 'text' }): Promise<File | null>;
+  share?: {
+    location?(route: Route): void;
+    contact?(route: Route): void;
+    poll?(route: Route): void;
+    camera?(done: (files: File[]) => void): void;
+  };
+  /** What other screens reach of the conversation screen. */
+  chat?: {
+    player?: { stop(): void };
+    rec?: { cancel(): void; dropWarm(): void };
+  };
+  call?: { readonly active: boolean; start(route: Route, audioOnly?: boolean): void };
+}

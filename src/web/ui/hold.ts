@@ -1,0 +1,67 @@
+/** Touch and hold; on a computer, a right click. */
+import { App } from './app.ts';
+import { haptic } from './feel.ts';
+
+const SLACK = 9;
+
+/**
+ * Calls `fn` when an element under `node` that matches is held, with the element, the point and the event. The
+ * tap that ends a hold is swallowed.
+ */
+export function onHold(
+  node: HTMLElement,
+  selector: string,
+  fn: (element: HTMLElement, point: readonly [x: number, y: number], event: Event) => void,
+  { ms = 430 }: { ms?: number } = {},
+): void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let pressed: HTMLElement | undefined;
+  let from: readonly [number, number] = [0, 0];
+  let fired = false;
+
+  const matching = (event: Event) => {
+    const found = event.target instanceof Element ? event.target.closest<HTMLElement>(selector) : null;
+    return found && node.contains(found) ? found : null;
+  };
+  const stop = () => {
+    clearTimeout(timer);
+    pressed?.classList.remove('pressed');
+    pressed = undefined;
+  };
+
+  node.addEventListener('pointerdown', (event) => {
+    stop();
+    fired = false;
+    const element = matching(event);
+    if (event.pointerType === 'mouse' || !element) return;
+    from = [event.clientX, event.clientY];
+    pressed = element;
+    element.classList.add('pressed');
+    timer = setTimeout(() => {
+      stop();
+      fired = true;
+      haptic('medium');
+      fn(element, from, event);
+    }, ms);
+  });
+  node.addEventListener('pointermove', (event) => {
+    if (pressed && Math.hypot(event.clientX - from[0], event.clientY - from[1]) > SLACK) stop();
+  });
+  for (const end of ['pointerup', 'pointercancel'] as const) node.addEventListener(end, stop);
+  node.addEventListener('contextmenu', (event) => {
+    const element = matching(event);
+    if (!element) return;
+    event.preventDefault();
+    if (!App.touch) fn(element, [event.clientX, event.clientY], event);
+  });
+  node.addEventListener(
+    'click',
+    (event) => {
+      if (!fired) return;
+      fired = false;
+      event.preventDefault();
+      event.stopPropagation();
+    },
+    true,
+  );
+}

@@ -1,0 +1,64 @@
+/**
+ * What every screen stands on. Import from here only.
+ *
+ * The account
+ *   App.S                              the last snapshot; listen to "render" to draw what changed
+ *   api('say', { route, text })        asks the host; typed by the host's contract, never rejects
+ *   done(answer)                       whether it worked (a refused call answers { error })
+ *   App.on('incoming', (event) => …)   hears the host's events and the screens' own (events.ts has them all)
+ *   App.contact(route), App.group(route), App.titleOf(route), presenceLine(contact)
+ *
+ * Drawing
+ *   html`<b>${name}</b>`               markup; plain strings in it are escaped, so never escape by hand
+ *   el(markup), setHtml(node, markup)  markup to an element, markup into an element; qs, qsa find them
+ *   icon('trash', 'sm'), avatar({ face, name, status, size }), rich(text), safeImg(address)
+ *   tr('Cancel'), trHtml('… <b>{name}</b> …', { name })
+ *   fmtTime, fmtDay, fmtListTime, fmtDur, fmtSize, lastSeen, statusText, callInfo
+ *
+ * Going somewhere
+ *   App.openChat(route, { focus: id }), App.closeChat(), App.setTab('people')
+ *   A screen fills its own element (#tabChats, #tabPeople, #tabCalls, #tabMeteors, #tabMe, #chat), which stands
+ *   from "boot" on, and hangs its ways in on `App` (`AppEntries` in events.ts): App.inviteSheet = …
+ *
+ * Over the page (back, Escape and the keyboard's focus are looked after)
+ *   const { body, close } = sheet({ title, body: html`…`, right: html`<button data-close>…</button>` })
+ *   const choice = await actions({ title, items: [{ label, icon, value, red }], at: button })
+ *   if (await confirmAsk(title, text, tr('Delete'), { red: true }))
+ *   const answer = await dialog({ title, input: { placeholder }, buttons })   null means dismissed; 0 is an answer
+ *   toast(tr('Copied'), { icon: 'check' }), toast(text, { kind: 'error' }), banner({ name, face, text, route })
+ *   A full screen of its own: pushLayer(node, onClose), popLayer(layer). One outside the stack: cover(node) takes
+ *   focus and reach away from the rest; holdLayers() keeps back and Escape from closing what lies beneath.
+ *
+ * The finger
+ *   onHold(list, '.row', (row, [x, y]) => …), haptic('selection')
+ */
+export { esc, html, join, Markup, raw, setHtml } from '../../renderer/markup.ts';
+export { type ActionsOptions, actions, type Item, type Items, menuPop } from './actions.ts';
+export { App, type AppShape, api, done } from './app.ts';
+export { type AvatarOptions, avatar, nameColor } from './avatar.ts';
+export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
+export { type Content, el, qs, qsa, safeImg, sleep } from './dom.ts';
+export type * from './events.ts';
+export { type HapticKind, haptic } from './feel.ts';
+export { onHold } from './hold.ts';
+export { I, type IconName, icon } from './icons.ts';
+export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
+export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WALLS } from './look.ts';
+export { type BannerOptions, banner, type ToastOptions, toast } from './notes.ts';
+export { part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
+export {
+  type CallInfo,
+  callInfo,
+  dayKey,
+  fmtDay,
+  fmtDur,
+  fmtListTime,
+  fmtSize,
+  fmtTime,
+  lastSeen,
+  presenceLine,
+  rich,
+  statusText,
+  tr,
+  trHtml,
+} from './wording.ts';

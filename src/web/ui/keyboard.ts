@@ -1,0 +1,37 @@
+/** Keeps what is typed above a phone's keyboard. */
+import { App } from './app.ts';
+
+const LEAST = 120;
+
+export function watchKeyboard(): void {
+  const view = window.visualViewport;
+  if (!view) return;
+  let base = innerHeight;
+  let open = false;
+
+  const check = () => {
+    const height = Math.round(Math.max(0, base - view.height - view.offsetTop));
+    const typing = document.activeElement?.matches('input, textarea, [contenteditable="true"]') ?? false;
+    // Inside the phone app the page itself gets shorter.
+    open = height > LEAST || (App.native && typing && innerHeight < base - LEAST);
+    document.body.classList.toggle('kb-open', open);
+    if (!App.native) {
+      document.body.style.height = open ? `${view.height}px` : '';
+      if (open) scrollTo(0, 0);
+    }
+    App.fire('keyboard', { open, height });
+  };
+
+  view.addEventListener('resize', check);
+  view.addEventListener('scroll', check);
+  addEventListener('resize', () => {
+    if (!open) base = innerHeight;
+    check();
+  });
+  addEventListener('orientationchange', () =>
+    setTimeout(() => {
+      base = innerHeight;
+      check();
+    }, 300),
+  );
+}

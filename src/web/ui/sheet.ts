@@ -1,0 +1,56 @@
+import { html, type Markup } from '../../renderer/markup.ts';
+import { App } from './app.ts';
+import { type Content, el, qs } from './dom.ts';
+import { type Layer, popLayer, pushLayer } from './layers.ts';
+import { dragShut } from './sheet-drag.ts';
+
+export interface SheetOptions {
+  title?: Content;
+  body?: Markup;
+  /** The two ends of the head, often buttons; one with `data-close` closes the sheet. */
+  left?: Markup | null;
+  right?: Markup | null;
+  /** As tall as the window allows. */
+  full?: boolean;
+  /** Further classes of the sheet. */
+  cls?: string;
+  onClose?: () => void;
+  /** Not to be dragged shut. */
+  noDrag?: boolean;
+}
+
+export interface Sheet {
+  /** The layer with its scrim. */
+  node: HTMLElement;
+  sheet: HTMLElement;
+  body: HTMLElement;
+  close(): void;
+  entry: Layer;
+}
+
+/** A sheet from below, or a card in the middle of a wider window. */
+export function sheet(options: SheetOptions): Sheet {
+  const { title, left, right, full, cls } = options;
+  const node = el(
+    html`<div role="dialog" aria-modal="true"><div class="scrim" data-close></div><div class="sheet${full ? ' full' : ''}${cls ? ` ${cls}` : ''}"><div class="grab"></div>${
+      (title || left || right) &&
+      html`<div class="sheet-head"><div class="sh-l">${left}</div>${title ? html`<h2>${title}</h2>` : html`<span></span>`}<div class="sh-r">${right}</div></div>`
+    }<div class="sheet-body">${options.body}</div></div></div>`,
+  );
+  const card = part(node, '.sheet');
+  node.setAttribute('aria-label', (title && qs('h2', node)?.textContent?.trim()) || 'Xavo');
+  const entry = pushLayer(node, options.onClose);
+  const close = () => popLayer(entry);
+  node.addEventListener('click', (event) => {
+    if (event.target instanceof Element && event.target.closest('[data-close]')) close();
+  });
+  if (App.touch && !options.noDrag) dragShut(card, close);
+  return { node, sheet: card, body: part(node, '.sheet-body'), close, entry };
+}
+
+/** A part that the markup just made is sure to have. */
+export function part(node: ParentNode, selector: string): HTMLElement {
+  const found = qs(selector, node);
+  if (!found) throw new Error(`no ${selector}`);
+  return found;
+}

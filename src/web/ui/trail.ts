@@ -1,0 +1,99 @@
+/**
+ * The page's entries in the browser's history: one for the open conversation on a narrow window, one for each
+ * layer, so that the back button closes them one by one.
+ *
+ * A step back that the page takes ends only after the turn, and an entry pushed before its notice would be left
+ * above the place where the step lands. So nothing here steps or pushes on the spot: callers say which entries
+ * should stand, and `settle` brings the history there, with closings of one turn gathered into one step.
+ */
+import type { Route } from '../../shared/contract/ids.ts';
+
+export type TrailEntry = { readonly xavoChat: Route } | { readonly xavoLayer: number };
+
+/** Where in the page's own line of entries a history state stands. */
+const PLACE = 'xavoAt';
+/** A notice that has not come by now never will. */
+const LOST_MS = 1000;
+
+const entries: TrailEntry[] = [];
+/** The place under the first of our entries, and the place where the history stands. */
+let base = 0;
+let here = 0;
+/** Entries that the browser refused (a sandboxed page): they must not be stepped back over. */
+let refused = 0;
+let busy = false;
+let lost: ReturnType<typeof setTimeout> | undefined;
+let goBack: () => boolean = () => false;
+
+const placeOf = (state: unknown): number => {
+  const place = typeof state === 'object' && state !== null ? Reflect.get(state, PLACE) : undefined;
+  return typeof place === 'number' ? place : 0;
+};
+
+/** `back` closes one thing for the person's own step back, or nothing: then the entry it used up returns. */
+export function startTrail(back: () => boolean): void {
+  goBack = back;
+  base = here = placeOf(history.state);
+  addEventListener('popstate', (event) => arrived(placeOf(event.state)));
+}
+
+export function pushEntry(entry: TrailEntry): void {
+  entries.push(entry);
+  settle();
+}
+
+/** An entry that is not on the trail any more is ignored. */
+export function dropEntry(entry: TrailEntry): void {
+  const index = entries.indexOf(entry);
+  if (index < 0) return;
+  entries.splice(index, 1);
+  refused = Math.min(refused, entries.length);
+  queueMicrotask(settle);
+}
+
+function arrived(place: number): void {
+  if (busy) {
+    stepped(place);
+    return;
+  }
+  const steps = here - place;
+  here = place;
+  base = Math.min(base, place);
+  busy = true;
+  for (let i = 0; i < steps && goBack(); i++);
+  busy = false;
+  settle();
+}
+
+function stepped(place: number): void {
+  clearTimeout(lost);
+  busy = false;
+  here = place;
+  settle();
+}
+
+function settle(): void {
+  if (busy) return;
+  const wanted = base + entries.length - refused;
+  while (here < wanted) {
+    try {
+      history.pushState({ ...entries[here - base], [PLACE]: here + 1 }, '');
+      here++;
+    } catch {
+      refused += wanted - here;
+      return;
+    }
+  }
+  // Also after the browser's forward button: there is nothing to reopen.
+  if (here > wanted) {
+    busy = true;
+    lost = setTimeout(() => stepped(placeOf(history.state)), LOST_MS);
+    try {
+      history.go(wanted - here);
+    } catch {
+      clearTimeout(lost);
+      busy = false;
+      base += here - wanted;
+    }
+  }
+}

@@ -1,0 +1,178 @@
+/** Times, sizes, calls and presence in words. Days are the calendar's, not spans of 24 hours. */
+import { fmtTime } from '../../renderer/formats.ts';
+import { escapeText, type Markup, raw } from '../../renderer/markup.ts';
+import { richText } from '../../renderer/rich-text.ts';
+import type { ShownStatus } from '../../shared/contract/payloads.ts';
+import type { CallRecord } from '../../shared/contract/records.ts';
+import type { ContactSnap } from '../../shared/contract/snapshots.ts';
+import { type TextKey, tr, type Vars } from '../../shared/i18n/index.ts';
+import type { IconName } from './icons.ts';
+
+export { fmtTime, tr };
+
+const locale = () => document.documentElement.lang || 'en-US';
+
+// Making a formatter costs more than using it a thousand times, and lists write hundreds of times a second.
+const formats = new Map<string, Intl.DateTimeFormat>();
+function write(ms: number, options: Intl.DateTimeFormatOptions): string {
+  const key = `${locale()} ${Object.entries(options)}`;
+  let format = formats.get(key);
+  if (!format) {
+    format = new Intl.DateTimeFormat(locale(), options);
+    formats.set(key, format);
+  }
+  return format.format(ms);
+}
+
+/** Whole days from the day of `ms` to today; a change of the clocks makes no day longer. */
+function daysAgo(ms: number): number {
+  const then = new Date(ms);
+  const now = new Date();
+  const day = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
+  return (day(now) - day(then)) / 86_400_000;
+}
+
+const thisYear = (ms: number) => new Date(ms).getFullYear() === new Date().getFullYear();
+
+/** "Today", "Yesterday", a weekday, or a date. */
+export function fmtDay(ms: number): string {
+  const ago = daysAgo(ms);
+  if (ago === 0) return tr('Today');
+  if (ago === 1) return tr('Yesterday');
+  if (ago <= 5) return write(ms, { weekday: 'long' });
+  return write(ms, { day: 'numeric', month: 'long', ...(thisYear(ms) ? {} : { year: 'numeric' }) });
+}
+
+/** The time at the end of a row. */
+export function fmtListTime(ms: number | null | undefined): string {
+  if (!ms) return '';
+  const ago = daysAgo(ms);
+  if (ago === 0) return fmtTime(ms);
+  if (ago === 1) return tr('Yesterday');
+  if (ago > 1 && ago <= 6) return write(ms, { weekday: 'short' });
+  return write(ms, { day: '2-digit', month: '2-digit', ...(thisYear(ms) ? {} : { year: '2-digit' }) });
+}
+
+export function lastSeen(ms: number | null | undefined): string {
+  if (!ms) return '';
+  const ago = daysAgo(ms);
+  if (ago === 0) return tr('last seen today at {t}', { t: fmtTime(ms) });
+  if (ago === 1) return tr('last seen yesterday at {t}', { t: fmtTime(ms) });
+  return tr('last seen on {d}', { d: fmtDay(ms) });
+}
+
+/** Minutes and seconds: 0:07, 60:00. */
+export function fmtDur(seconds: number | null | undefined): string {
+  const whole = Math.max(0, Math.round(seconds || 0));
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+}
+
+const UNITS = ['B', 'KB', 'MB', 'GB'] as const;
+
+export function fmtSize(bytes: number | null | undefined): string {
+  if (!bytes) return '';
+  let value = bytes;
+  let unit = 0;
+  while (value >= 1024 && unit < UNITS.length - 1) {
+    value /= 1024;
+    unit++;
+  }
+  return `${value.toLocaleString(locale(), { maximumFractionDigits: unit ? 1 : 0 })} ${UNITS[unit]}`;
+}
+
+/** Tells days apart in a message list. */
+export function dayKey(ms: number): string {
+  const date = new Date(ms);
+  return `${date.getFullYear()}-${date.getMonth()}-${date.getDate()}`;
+}
+
+const STATUS = new Map<string, TextKey>([
+  ['online', 'Online'],
+  ['busy', 'Busy'],
+  ['brb', 'Be right back'],
+  ['away', 'Away'],
+  ['phone', 'On the phone'],
+  ['lunch', 'Out to lunch'],
+  ['invisible', 'Appear offline'],
+]);
+
+export function statusText(status: ShownStatus | (string & {}) | null | undefined): string {
+  return tr(STATUS.get(status ?? '') ?? 'Offline');
+}
+
+/** One line on where a contact is. */
+export function presenceLine(
+  contact:
+    | (Pick<ContactSnap, 'status'> &
+        Partial<Pick<ContactSnap, 'blocked' | 'pending' | 'typing' | 'lastSeen'>>)
+    | null
+    | undefined,
+): string {
+  if (!contact) return '';
+  if (contact.blocked) return tr('Blocked');
+  if (contact.pending) return tr('Not in your contacts yet');
+  if (contact.typing) return tr('typing...');
+  if (contact.status !== 'offline') return statusText(contact.status);
+  return lastSeen(contact.lastSeen) || tr('Offline');
+}
+
+export interface CallInfo {
+  out: boolean;
+  video: boolean;
+  missed: boolean;
+  title: string;
+  sub: string;
+  ic: IconName;
+}
+
+/** A call in words, as conversations and the history show it. */
+export function callInfo(call: Readonly<CallRecord>): CallInfo {
+  const out = call.dir === 'out';
+  const video = Boolean(call.video);
+  const missed = !out && (call.result === 'missed' || call.result === 'busy');
+  return {
+    out,
+    video,
+    missed,
+    title: missed
+      ? tr(video ? 'Missed video call' : 'Missed voice call')
+      : tr(video ? 'Video call' : 'Voice call'),
+    sub: outcome(call, out),
+    ic: missed ? 'phoneMissed' : out ? 'phoneOut' : 'phoneIn',
+  };
+}
+
+function outcome(call: Readonly<CallRecord>, out: boolean): string {
+  switch (call.result) {
+    case 'answered':
+      return fmtDur(call.dur);
+    case 'noanswer':
+      return tr('Not answered');
+    case 'declined':
+      return tr('Declined');
+    case 'busy':
+      return tr(out ? 'Busy' : 'You were Busy');
+    case 'cancelled':
+      return tr('Canceled');
+    case 'failed':
+      return tr('Did not connect');
+    case 'missed':
+      return tr('Tap to call back');
+    case 'elsewhere':
+      return tr('Answered on another device');
+    default:
+      return '';
+  }
+}
+
+/** Someone's words with emoticons, emoji and links, safe to put into markup. */
+export function rich(text: string | null | undefined, size = 19): Markup {
+  return richText(text, size);
+}
+
+/** A translation that carries markup of its own, such as a name in bold; what fills it is escaped. */
+export function trHtml(text: TextKey, vars: Vars = {}): Markup {
+  return raw(
+    tr(text, Object.fromEntries(Object.entries(vars).map(([name, value]) => [name, escapeText(value)]))),
+  );
+}
