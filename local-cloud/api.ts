@@ -6,7 +6,7 @@ import type { PresenceAnswer } from '../src/shared/contract/cloud.ts';
 import type { AccountId, MediaId } from '../src/shared/contract/ids.ts';
 import type { Accounts } from './accounts.ts';
 import type { Clock } from './clock.ts';
-import { type Body, Refusal } from './http.ts';
+import { type Body, Refusal, splitUrl } from './http.ts';
 import type { Links } from './links.ts';
 import type { Media } from './media.ts';
 import type { Presence } from './presence.ts';
@@ -258,10 +258,10 @@ export const bodyLimit = (path: string): number => (path.startsWith('/v1/media/'
 /** Answers one call; what it refuses is thrown as a `Refusal`. */
 export async function answerCall(cloud: Services, request: IncomingMessage, body: Body): Promise<Answer> {
   const { method = 'GET', url = '/', headers } = request;
-  const { pathname, searchParams } = new URL(url, 'http://localhost');
-  const found = find(method, pathname);
+  const { path, query } = splitUrl(url);
+  const found = find(method, path);
   if (!found) throw new Refusal(404, 'no such call');
-  const call: Call = { name: found.name, query: searchParams, request, body: body.bytes };
+  const call: Call = { name: found.name, query, request, body: body.bytes };
   if ('open' in found.route) return found.route.open(cloud, call);
   const id = requestSigner(method, url, headers, body.digest);
   if (!id) throw new Refusal(401, 'wrong signature');

@@ -22,6 +22,12 @@ export const CORS = {
   'Access-Control-Max-Age': '86400',
 };
 
+/** Path and query as they were sent; nothing that a caller can send makes this fail. */
+export function splitUrl(url = '/'): { path: string; query: URLSearchParams } {
+  const [path = '/'] = url.split('?', 1);
+  return { path, query: new URLSearchParams(url.slice(path.length)) };
+}
+
 export interface Body {
   bytes: Buffer;
   /** SHA-256, lower-case hex. */

@@ -5,13 +5,17 @@
 import { mkdirSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
 import type { Duplex } from 'node:stream';
+import { fileURLToPath } from 'node:url';
 import type { AccountId } from '../src/shared/contract/ids.ts';
 import { Accounts } from './accounts.ts';
 import { answerCall, bodyLimit, type Services } from './api.ts';
+import { claimFolder } from './claim.ts';
 import { Clock } from './clock.ts';
 import { type Fault, Faults, type Recorded } from './faults.ts';
-import { answerBytes, answerJson, CORS, Refusal, readBody } from './http.ts';
+import { downloadList, serveFile } from './files.ts';
+import { answerBytes, answerJson, CORS, Refusal, readBody, splitUrl } from './http.ts';
 import { Journal } from './journal.ts';
 import { Links } from './links.ts';
 import { Media } from './media.ts';
@@ -19,6 +23,7 @@ import { Presence } from './presence.ts';
 import { Push, type PushRecord } from './push.ts';
 import { readSettings, type Settings } from './settings.ts';
 import { socketSigner } from './signature.ts';
+import { serveSite } from './site.ts';
 import { Sockets } from './sockets.ts';
 
 export type { Fault, Recorded } from './faults.ts';
@@ -29,6 +34,8 @@ export interface CloudOptions {
   port?: number;
   /** Where accounts and media are kept; in memory when absent. */
   data?: string;
+  /** The built page, served at "/web/"; `dist/web` of the project when absent. */
+  pages?: string;
   /** What it answers about places, notices and releases; over `cloud.json` of the data folder. */
   settings?: Partial<Settings>;
 }
@@ -62,9 +69,11 @@ export interface LocalCloud {
 }
 
 const SWEEP_EVERY = 60_000;
+const PAGES = fileURLToPath(new URL('../dist/web', import.meta.url));
 
 export async function startCloud(options: CloudOptions = {}): Promise<LocalCloud> {
-  const { data } = options;
+  const { data, pages = PAGES } = options;
+  const downloads = data && join(data, 'download');
   if (data) mkdirSync(data, { recursive: true, mode: 0o700 });
   const clock = new Clock();
   const faults = new Faults();
@@ -81,15 +90,39 @@ export async function startCloud(options: CloudOptions = {}): Promise<LocalCloud
   const settings = () => readSettings(data, options.settings);
   const cloud: Services = { clock, accounts, media, links, presence, push, sockets, settings, data };
   const requests: Recorded[] = [];
+  let loaded = () => {};
+  const ready = new Promise<void>((resolve) => {
+    loaded = resolve;
+  });
+
+  /** Everything that is no call: pages, pictures and programs. */
+  async function answerFile(path: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
+    if (request.method !== 'GET' && request.method !== 'HEAD') throw new Refusal(405, 'only to be read');
+    if (path === '/web') return void response.writeHead(301, { ...CORS, Location: '/web/' }).end();
+    if (path === '/download/latest.json')
+      return answerJson(response, 200, await downloadList(downloads, settings().release));
+    const served =
+      path === '/web/'
+        ? await serveFile(pages, 'index.html', request, response)
+        : path.startsWith('/web/')
+          ? await serveFile(pages, path.slice('/web/'.length), request, response)
+          : path.startsWith('/download/') && downloads
+            ? await serveFile(downloads, path.slice('/download/'.length), request, response)
+            : serveSite(path, response);
+    if (!served) throw new Refusal(404, 'nothing here');
+  }
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { method = 'GET', url = '/', headers } = request;
+    await ready;
     if (method === 'OPTIONS') return void response.writeHead(204, CORS).end();
     const fault = faults.meet(request);
     if (fault === 'hang') return;
     if (fault === 'cut') return void request.destroy();
+    const { path } = splitUrl(url);
+    if (!path.startsWith('/v1/') && typeof fault !== 'number') return answerFile(path, request, response);
     const speed = typeof fault === 'object' ? fault.bytesPerSecond : undefined;
-    const body = await readBody(request, bodyLimit(url), speed);
+    const body = await readBody(request, bodyLimit(path), speed);
     if (!data) requests.push({ method, url, headers, body: body.bytes });
     if (typeof fault === 'number') throw new Refusal(fault, 'refused for a test');
     const result = await answerCall(cloud, request, body);
@@ -109,13 +142,19 @@ export async function startCloud(options: CloudOptions = {}): Promise<LocalCloud
   // A slow upload may take longer than the usual five minutes.
   server.requestTimeout = 0;
 
-  server.on('upgrade', (request: IncomingMessage, stream: Duplex, head: Buffer) => {
+  const streams = new Set<Duplex>();
+  server.on('upgrade', async (request: IncomingMessage, stream: Duplex, head: Buffer) => {
+    streams.add(stream);
+    stream.on('close', () => streams.delete(stream));
     stream.on('error', () => stream.destroy());
-    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+    await ready;
+    const { method = 'GET', url = '/', headers } = request;
+    if (!data) requests.push({ method, url, headers, body: Buffer.alloc(0) });
+    const { path, query } = splitUrl(url);
     const fault = faults.meet(request);
     if (fault === 'hang') return;
-    const signer = socketSigner(searchParams);
-    if (fault || pathname !== '/v1/ws' || !signer) {
+    const signer = socketSigner(query);
+    if (fault || path !== '/v1/ws' || !signer) {
       stream.end(`HTTP/1.1 ${typeof fault === 'number' ? fault : 401} Refused\r\nConnection: close\r\n\r\n`);
       return;
     }
@@ -123,20 +162,28 @@ export async function startCloud(options: CloudOptions = {}): Promise<LocalCloud
     if (accounts.isClosed(signer.id)) sockets.tell(signer.id, { type: 'deleted' });
   });
 
-  await journal.load();
-  await links.load();
-  await media.tidy();
-  const sweep = setInterval(() => {
-    accounts.sweep();
-    Promise.all([media.sweep(), links.sweep()]).catch(console.error);
-  }, SWEEP_EVERY);
-  sweep.unref();
-
+  // The port first: a second start on it must end before it touches the data.
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(options.port ?? 0, '127.0.0.1', resolve);
   });
   const { port } = server.address() as AddressInfo;
+  try {
+    if (data) await claimFolder(data, port);
+    await journal.load();
+    await links.load();
+    await media.tidy();
+    loaded();
+  } catch (error) {
+    server.close();
+    server.closeAllConnections();
+    throw error;
+  }
+  const sweep = setInterval(() => {
+    accounts.sweep();
+    Promise.all([media.sweep(), links.sweep()]).catch(console.error);
+  }, SWEEP_EVERY);
+  sweep.unref();
 
   return {
     url: `http://localhost:${port}`,
@@ -146,6 +193,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<LocalCloud
       await sockets.close();
       const closed = new Promise((resolve) => server.close(resolve));
       server.closeAllConnections();
+      for (const stream of streams) stream.destroy();
       await closed;
       journal.close();
     },

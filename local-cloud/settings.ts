@@ -16,7 +16,10 @@ export interface Settings {
   release?: Fields;
 }
 
+const { version } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'));
+
 const DEFAULT: Settings = {
+  release: { version, date: '', notes: {}, url: '' },
   where: { lat: 38.7223, lon: -9.1393, city: 'Lisbon', region: 'Lisbon', country: 'Portugal' },
 };
 
