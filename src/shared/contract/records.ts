@@ -257,6 +257,8 @@ export interface CacheRecord {
   body?: string[];
   /** A state write is due. */
   owed?: boolean;
+  /** The latest own live locations: one whose message was deleted is not posted again. */
+  shares?: string[];
   /** Conversations of removed people and left groups, and when they were left: their texts still expire. */
   left?: Record<string, number>;
 }
