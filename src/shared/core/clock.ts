@@ -20,9 +20,11 @@ export function now(cx: Clocked): number {
  * A device that once ran days ahead left a floor in the future, and every new message would count as expired
  * until then. Called when an answer has just told the cloud's time, the only witness that may lower the floor.
  */
-export function settleFloor(cx: Clocked): void {
-  if (cx.client.skew === undefined) return;
-  const time = cx.device() + cx.client.skew;
+export function settleFloor(cx: Clocked & Pick<Cx, 'run'>): void {
+  const { skew } = cx.client;
+  if (skew === undefined || skew === cx.run.measured) return;
+  cx.run.measured = skew;
+  const time = cx.device() + skew;
   if (cx.state.clock.floor > time + 60_000) cx.state.clock.floor = time;
 }
 

@@ -107,7 +107,15 @@ export interface CoreState {
   clock: CloudClock; // clock.ts
   cursor: number; // sync.ts
   outbox: OutboxItem[]; // outbox.ts
-  /** When each conversation of a removed person or left group was left. */
+  /** The log was once read to its end here: until then its entries are history. */
+  read: boolean; // sync.ts
+  /** Digests of the last sealed states sent from or merged on this device. */
+  body: string[]; // cloud-state.ts
+  /** A change of the account's state has not reached the cloud. */
+  owed: boolean; // cloud-state.ts
+  /** The latest own live locations, by share id. */
+  shares: string[]; // places.ts
+  /** When each conversation of a removed person or left group was left, by the core's time. */
   left: Map<Route, number>; // people.ts, groups.ts; expiry.ts ends them
   /** Route to the time until which the other side shows as typing. */
   typing: Map<Route, number>; // live.ts
@@ -120,16 +128,27 @@ export interface Runtime {
   started: boolean;
   stopped: boolean;
   restoring: boolean;
+  /**
+   * This device knows the account: from its cache, or because the cloud has answered. Until then nothing of it
+   * is written and no log is read, for everybody in it would count as a stranger.
+   */
+  known: boolean;
+  /** The cloud's lead over this device as last used to judge the clock's floor. */
+  measured: number | undefined; // clock.ts
   syncing: boolean;
   /** Away by itself: nothing was touched for ten minutes. */
   autoAway: boolean;
   /** The first presence answer after the live connection opened is in. */
   presenceReady: boolean;
   watchedAt: number;
+  /** A question about everybody's presence is due in a moment. */
+  presenceDue?: boolean;
   /** The conversation on the screen. */
   focusRoute: Route | null;
   /** A log reading was asked for while one was under way. */
   syncAgain: boolean;
+  /** The last page of the log could not be stored: its receipts wait until it is. */
+  unstored: boolean;
   outbox: OutboxRun; // outbox.ts
   /** Receipts that wait for the log page that caused them: account and state to the messages' ids. */
   receipts: Map<string, { card: OutCard; s: ReceiptState; mids: Mid[] }>; // outbox.ts
@@ -164,9 +183,11 @@ export interface Cx {
   touch(route: Route): void;
   /** Stores the cache record soon. */
   saveLocal(): void;
+  /** Stores what changed now; fails with "storage" when the device refuses. */
+  saveNow(): Promise<true>;
   /** Writes the account's state to the cloud soon. */
   saveState(): void;
-  /** The sweep runs in `ms` at the latest; modules that shorten a life call it with 0. */
+  /** Removes what has expired, now. Modules that shorten a life call it. */
   sweep(): void;
 }
 

@@ -9,6 +9,8 @@ import type { CallRow, Preview } from '../contract/snapshots.ts';
 export interface Derived {
   unread?: number;
   preview?: Preview | null;
+  /** When the next message or quote ends, for an account whose messages live `life` ms. */
+  ends?: { life: number; at: number };
   /** Call rows without what changes with the contact (name, picture, blocked). */
   calls?: Omit<CallRow, 'name' | 'face' | 'blocked'>[];
 }

@@ -100,6 +100,7 @@ export function testCore(options: { client?: Partial<CloudClient>; hooks?: Parti
         test.changes++;
       },
       saveLocal() {},
+      saveNow: async () => true,
       saveState() {
         test.stateWrites++;
       },

@@ -1,0 +1,196 @@
+/** Keeps the core running: builds the context its modules share, and steers them by timers and the client. */
+import type { ClientEvent } from '../contract/cloud.ts';
+import type { Route } from '../contract/ids.ts';
+import { LocalCache } from './cache.ts';
+import { idOfRoute } from './clean.ts';
+import * as clock from './clock.ts';
+import { CloudState } from './cloud-state.ts';
+import type { CloudClient, CoreEvents, Cx, Hooks } from './context.ts';
+import { expire } from './expiry.ts';
+import { ingestLive } from './live.ts';
+import { flush } from './outbox.ts';
+import { hidden, presence, presenceOf } from './presence.ts';
+import { freshRuntime, freshState } from './state.ts';
+import { sync } from './sync.ts';
+
+const CHANGE_MS = 60;
+const PRESENCE_MS = 60_000;
+/** After this long everybody is watched anew. */
+const WATCH_MS = 240_000;
+const FLUSH_MS = 15_000;
+
+export interface EngineOptions {
+  client: CloudClient;
+  hooks: Hooks;
+  url: string;
+  clock: () => number;
+  resting: boolean;
+}
+
+type Timer = ReturnType<typeof setTimeout>;
+
+export class Engine {
+  readonly cx: Cx;
+  readonly #cache: LocalCache;
+  readonly #cloud: CloudState;
+  #change: Timer | undefined;
+  #sweep: Timer | undefined;
+  #every: Timer[] = [];
+
+  constructor({ client, hooks, url, clock: device, resting }: EngineOptions) {
+    this.cx = {
+      client,
+      hooks,
+      url,
+      state: freshState(),
+      run: freshRuntime(resting),
+      device,
+      now: () => clock.now(this.cx),
+      emit: (name, data) => this.#emit(name, data),
+      changed: () => this.#changed(),
+      touch: (route) => this.#touch(route),
+      saveLocal: () => this.#cache.saveSoon(),
+      saveNow: () => this.#cache.save(),
+      saveState: () => this.#cloud.saveSoon(),
+      sweep: () => this.sweep(),
+    };
+    this.#cache = new LocalCache(this.cx);
+    this.#cloud = new CloudState(this.cx);
+    client.on((event) => this.#onLive(event));
+  }
+
+  #emit<K extends keyof CoreEvents>(name: K, data: CoreEvents[K]): void {
+    try {
+      this.cx.hooks.emit(name, data);
+    } catch {
+      // The page host's faults stay its own.
+    }
+  }
+
+  #changed(): void {
+    if (this.cx.run.stopped) return;
+    this.#change ??= setTimeout(() => {
+      this.#change = undefined;
+      this.#emit('change', {});
+    }, CHANGE_MS);
+  }
+
+  #touch(route: Route): void {
+    const conversation = this.cx.state.convs.get(route);
+    if (conversation) conversation.derived = {};
+    this.#cache.mark(route);
+    this.#cache.saveSoon();
+    this.#changed();
+  }
+
+  sweep(): void {
+    clearTimeout(this.#sweep);
+    if (!this.cx.run.stopped) this.#sweep = setTimeout(() => this.sweep(), expire(this.cx));
+  }
+
+  async start(restoring: boolean): Promise<void> {
+    const { cx } = this;
+    const { run, state } = cx;
+    run.restoring = restoring;
+    const kept = await this.#cache.load();
+    // A record written before the cloud ever answered knows nothing of the account.
+    run.known = kept && (state.read || state.cursor > 0 || state.body.length > 0);
+    this.sweep();
+    await this.#cloud.reload();
+    if (run.stopped) return;
+    run.started = true;
+    // The state may have brought a shorter life.
+    this.sweep();
+    cx.client.connect();
+    void sync(cx);
+    this.#every = [
+      setInterval(() => this.#askPresence(), PRESENCE_MS),
+      setInterval(() => {
+        void flush(cx);
+        if (this.#cloud.due) void this.#catchUp();
+      }, FLUSH_MS),
+    ];
+    cx.changed();
+  }
+
+  /** Exchanges what is due of the account's state, and reads the log when it had to wait for that. */
+  async #catchUp(): Promise<void> {
+    const waited = !this.cx.run.known;
+    await this.#cloud.settle();
+    if (waited) await sync(this.cx);
+  }
+
+  #askPresence(): void {
+    const { cx } = this;
+    if (!cx.run.visible) return;
+    const focus = cx.run.focusRoute && idOfRoute(cx.run.focusRoute);
+    if (cx.device() - cx.run.watchedAt > WATCH_MS) void presence(cx);
+    // A phone that loses its network says no goodbye: the one being talked to is asked about directly.
+    else if (focus) void presence(cx, [focus]);
+  }
+
+  #onLive(event: ClientEvent): void {
+    const { cx } = this;
+    if (cx.run.stopped) return;
+    switch (event.type) {
+      case 'open':
+        void this.#catchUp();
+        void sync(cx);
+        void flush(cx);
+        void presence(cx);
+        hidden(cx);
+        cx.emit('cloud', { online: true });
+        break;
+      case 'close':
+        this.#cloud.missed();
+        cx.run.presenceReady = false;
+        for (const contact of cx.state.contacts.values()) contact.online = false;
+        cx.changed();
+        cx.emit('cloud', { online: false });
+        break;
+      case 'log':
+        void sync(cx);
+        break;
+      case 'state':
+        void this.#cloud.reload();
+        break;
+      case 'live':
+        ingestLive(cx, event);
+        break;
+      case 'mine':
+        cx.emit('mine', { payload: event.payload });
+        break;
+      case 'deleted':
+        cx.emit('deleted', {});
+        break;
+      case 'presence':
+        presenceOf(cx, event.id, event);
+        break;
+    }
+  }
+
+  setVisible(on: boolean): void {
+    const { cx } = this;
+    const back = on && !cx.run.visible && cx.run.started;
+    cx.run.visible = on;
+    if (!back) return;
+    this.sweep();
+    void presence(cx);
+    void flush(cx);
+  }
+
+  /**
+   * Nothing runs on afterwards. What is in memory is stored a last time; with `discard`, for an account that is
+   * being deleted, nothing more is written.
+   */
+  async stop(discard: boolean): Promise<void> {
+    const { cx } = this;
+    cx.run.stopped = true;
+    cx.run.started = false;
+    this.#every.forEach(clearInterval);
+    for (const timer of [this.#sweep, this.#change]) clearTimeout(timer);
+    this.#cloud.close();
+    cx.client.close();
+    await this.#cache.close(discard);
+  }
+}
