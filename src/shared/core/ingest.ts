@@ -1,0 +1,130 @@
+/**
+ * Takes in one entry of the account's log. Who the sender is comes first and what they want second: a stranger
+ * leaves a request behind whatever they sent.
+ */
+import type { OpenedEntry } from '../contract/cloud.ts';
+import type { Route } from '../contract/ids.ts';
+import type { ReceiptState } from '../contract/payloads.ts';
+import type { Contact } from '../contract/records.ts';
+import { t } from '../i18n/index.ts';
+import { applyFx } from './apply.ts';
+import { clean, contactRoute, type Fields, fields } from './clean.ts';
+import type { Cx } from './context.ts';
+import { ingestGroup } from './group-in.ts';
+import { incoming } from './incoming.ts';
+import { findMsg, mark } from './list.ts';
+import { dropMeteor, ingestMeteor, meteorViewer } from './meteors.ts';
+import { sendTo } from './outbox.ts';
+import { ingestSelf } from './own-copies.ts';
+import { hello, inviteOpenAt, useTicket } from './people.ts';
+import { presenceSoon } from './presence.ts';
+import { applyProfile } from './profile.ts';
+import { contactSnap } from './snapshots.ts';
+
+type Arrived = Extract<OpenedEntry, { dir: 'in' }>;
+
+/** Whoever said hello a moment ago is there; the cloud confirms it soon. */
+const JUST_NOW = 60_000;
+const TICKET = 4000;
+const RECEIPT = 500;
+
+export function ingest(cx: Cx, entry: OpenedEntry, quiet: boolean): void {
+  const payload = fields(entry.payload);
+  if (!payload) return;
+  if (entry.dir === 'self') ingestSelf(cx, payload, entry.at);
+  else if (payload.t === 'hello') ingestHello(cx, entry, payload, quiet);
+  else if (payload.t === 'g') ingestGroup(cx, entry.from, entry.fromBox, payload, entry.at, quiet);
+  else ingestOther(cx, entry, payload, quiet);
+}
+
+function ingestOther(cx: Cx, entry: Arrived, payload: Fields, quiet: boolean): void {
+  const contact = cx.state.contacts.get(entry.from) ?? stranger(cx, entry, payload.name, t('New contact'));
+  if (contact.box !== entry.fromBox) return;
+  if (contact.blocked && payload.t !== 'profile') return;
+  take(cx, contact, payload, entry.at, quiet);
+}
+
+/** Inside an open invitation a new person is a contact at once, outside it a request. */
+function stranger(cx: Cx, { from, fromBox, at }: Arrived, name: unknown, nameless: string): Contact {
+  const contact: Contact = {
+    online: false,
+    last: 0,
+    id: from,
+    box: fromBox,
+    name: clean(name) || nameless,
+    addedAt: at,
+    pending: !inviteOpenAt(cx, at),
+    blocked: false,
+  };
+  cx.state.contacts.set(from, contact);
+  cx.saveState();
+  return contact;
+}
+
+function ingestHello(cx: Cx, entry: Arrived, payload: Fields, quiet: boolean): void {
+  const known = cx.state.contacts.get(entry.from);
+  const contact = known ?? stranger(cx, entry, payload.name, '?');
+  contact.box = entry.fromBox;
+  if (typeof payload.ticket === 'string' && payload.ticket.length < TICKET) contact.ticket = payload.ticket;
+  applyProfile(contact, payload);
+  if (!known) welcome(cx, contact, entry.at, payload, quiet);
+  if (!contact.pending) useTicket(cx, contact.ticket, contact);
+  cx.saveState();
+  cx.changed();
+}
+
+function welcome(cx: Cx, contact: Contact, at: number, payload: Fields, quiet: boolean): void {
+  if (!contact.pending && cx.now() - at < JUST_NOW) contact.online = true;
+  presenceSoon(cx);
+  if (!quiet) cx.emit(contact.pending ? 'request' : 'friend', { contact: contactSnap(cx, contact) });
+  if (!contact.pending && !payload.reply) sendTo(cx, contact, hello(cx, true));
+}
+
+const RECEIPTS: ReadonlySet<unknown> = new Set<ReceiptState>(['seen', 'played', 'opened']);
+
+function take(cx: Cx, contact: Contact, payload: Fields, at: number, quiet: boolean): void {
+  const route: Route = contactRoute(contact.id);
+  switch (payload.t) {
+    case 'profile':
+      applyProfile(contact, payload);
+      cx.saveLocal();
+      cx.changed();
+      break;
+    case 'rcpt': {
+      const mids = Array.isArray(payload.mids) ? payload.mids.slice(0, RECEIPT) : [];
+      const state = RECEIPTS.has(payload.s) ? (payload.s as ReceiptState) : 'dlv';
+      mark(
+        cx,
+        route,
+        mids.map((mid) => clean(mid, 64)),
+        state,
+      );
+      break;
+    }
+    case 'react':
+    case 'edit':
+    case 'del':
+    case 'vote':
+    case 'opt':
+      applyFx(cx, route, clean(payload.ref, 64), contact.id, payload);
+      break;
+    case 'meteor':
+      if (!contact.pending) ingestMeteor(cx, contact, payload, at, quiet);
+      break;
+    case 'meteorDel':
+      dropMeteor(cx, contact.id, clean(payload.id, 64));
+      break;
+    case 'meteorSeen':
+      meteorViewer(cx, clean(payload.id, 64), contact.id, at);
+      break;
+    case 'fileState': {
+      const message = findMsg(cx, route, clean(payload.ref, 64));
+      if (message?.kind !== 'file') break;
+      message.file.state = clean(payload.state, 20);
+      cx.touch(route);
+      break;
+    }
+    default:
+      incoming(cx, route, contact.name, payload, at, quiet, contact, contact.id);
+  }
+}

@@ -1,0 +1,181 @@
+/**
+ * What another device of the account did, repeated from the account's own log. The device that did it reads it
+ * back as well and finds it done. Only the account can write these copies.
+ */
+import type { Mid, Route } from '../contract/ids.ts';
+import type { Message, MessageBase } from '../contract/records.ts';
+import { applyFx } from './apply.ts';
+import { callFrom } from './calls.ts';
+import { applyTheme } from './chat-settings.ts';
+import {
+  accountId,
+  clean,
+  contactRoute,
+  type Fields,
+  fields,
+  groupRoute,
+  lifeIn,
+  num,
+  readGid,
+  readRoute,
+} from './clean.ts';
+import { gone } from './clock.ts';
+import { EFFECTS } from './constants.ts';
+import { readContent } from './content.ts';
+import type { Cx } from './context.ts';
+import { findMsg, push } from './list.ts';
+import { heard, onceOpened } from './media.ts';
+import { deleteMeteor, keepMyMeteor, meteorSeen } from './meteors.ts';
+import { readRe } from './quote.ts';
+import { dropFiles } from './stored-files.ts';
+
+/** A copy about one conversation, read. */
+interface Copy {
+  route: Route;
+  copy: Fields;
+  mid: Mid;
+  time: number;
+}
+
+/** What each copy about a conversation repeats. */
+const READERS: ReadonlyMap<unknown, (cx: Cx, copy: Copy) => void> = new Map(
+  Object.entries({ read, hide, clear, call, opened, heard: heardElsewhere, fileUpd }),
+);
+
+export function ingestSelf(cx: Cx, copy: Fields, time: number): void {
+  switch (copy.t) {
+    case 'out': {
+      const to = accountId(copy.to);
+      if (to && cx.state.contacts.has(to)) said(cx, contactRoute(to), fields(copy.p), time);
+      break;
+    }
+    case 'gout': {
+      const gid = readGid(copy.gid);
+      if (gid && cx.state.groups.has(gid)) said(cx, groupRoute(gid), fields(copy.p), time);
+      break;
+    }
+    case 'meteorMine':
+      if (fields(copy.m)) keepMyMeteor(cx, copy.m, time);
+      break;
+    case 'meteorDelMine':
+      deleteMeteor(cx, clean(copy.id, 64), { fromSelf: true });
+      break;
+    case 'meteorSeenSelf': {
+      const uid = accountId(copy.uid);
+      if (uid) meteorSeen(cx, uid, clean(copy.id, 64), { fromSelf: true });
+      break;
+    }
+    default: {
+      const route = readRoute(copy.route);
+      if (route) READERS.get(copy.t)?.(cx, { route, copy, mid: clean(copy.mid, 64), time });
+    }
+  }
+}
+
+function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
+  if (!p) return;
+  if (typeof p.t === 'string' && EFFECTS.has(p.t)) {
+    applyFx(cx, route, clean(p.ref, 64), cx.client.id, p);
+    return;
+  }
+  const mid = clean(p.mid, 64);
+  if (p.t === 'theme') {
+    const by = { mine: true, name: cx.state.me.name, mid, at: num(p.at) };
+    applyTheme(cx, route, p.theme, by);
+    return;
+  }
+  const here = findMsg(cx, route, mid);
+  if (!here) {
+    const message = removedSince(cx, route, mid, num(p.at)) ? null : mineFrom(cx, p, time);
+    if (message) push(cx, route, message);
+  } else if (here.kind === 'loc' && here.loc && route.startsWith('c:')) {
+    const moved = readContent(p, time, '');
+    if (moved?.kind !== 'loc') return;
+    here.loc = moved.loc;
+    cx.touch(route);
+  }
+}
+
+/** This device removed the message before its copy came back; the copy that tells so is still on its way. */
+function removedSince(cx: Cx, route: Route, mid: Mid, at: number): boolean {
+  return cx.state.outbox.some((item) => {
+    if (item.kind !== 'keep') return false;
+    const { payload } = item;
+    if (payload.t === 'hide') return payload.route === route && payload.mid === mid;
+    return payload.t === 'clear' && payload.route === route && payload.upto >= at;
+  });
+}
+
+/** An own message, built from the copy of what was sent. */
+export function mineFrom(cx: Cx, p: Fields, time: number): Message | null {
+  const id = clean(p.mid, 64);
+  const born = time || cx.now();
+  const content = id && !gone(cx, born) ? readContent(p, born, 'offered') : null;
+  if (!content) return null;
+  const life = lifeIn(p.life);
+  const re = readRe(cx, p.re);
+  const base: MessageBase = {
+    id,
+    at: num(p.at) || born,
+    born,
+    mine: true,
+    from: cx.client.id,
+    read: true,
+    sent: true,
+    name: cx.state.me.name,
+    ...(life && { life }),
+    ...(re && { re }),
+    ...(p.fw ? { fw: true } : {}),
+  };
+  return { ...base, ...content };
+}
+
+function read(cx: Cx, { route, copy }: Copy): void {
+  const upto = num(copy.upto) || Infinity;
+  let changed = false;
+  for (const message of cx.state.convs.get(route)?.list ?? []) {
+    if (message.mine || message.read || message.at > upto) continue;
+    message.read = true;
+    changed = true;
+  }
+  if (changed) cx.touch(route);
+}
+
+function hide(cx: Cx, { route, mid }: Copy): void {
+  remove(cx, route, (message) => message.id === mid);
+}
+
+function clear(cx: Cx, { route, copy }: Copy): void {
+  const upto = num(copy.upto);
+  remove(cx, route, (message) => message.at <= upto);
+}
+
+function remove(cx: Cx, route: Route, goes: (message: Message) => boolean): void {
+  const removed = cx.state.convs.get(route)?.keep((message) => !goes(message));
+  if (!removed?.length) return;
+  dropFiles(
+    cx,
+    removed.map((message) => (message.kind === 'media' ? message.media.id : undefined)),
+  );
+  cx.touch(route);
+}
+
+function call(cx: Cx, { route, copy, time }: Copy): void {
+  if (fields(copy.e)) callFrom(cx, route, copy.e, time);
+}
+
+function opened(cx: Cx, { route, mid }: Copy): void {
+  onceOpened(cx, route, mid, { fromSelf: true });
+}
+
+function heardElsewhere(cx: Cx, { route, mid }: Copy): void {
+  heard(cx, route, mid, { fromSelf: true });
+}
+
+function fileUpd(cx: Cx, { route, copy, mid }: Copy): void {
+  const message = findMsg(cx, route, mid);
+  const change = fields(copy.file);
+  if (message?.kind !== 'file' || !change) return;
+  Object.assign(message.file, change);
+  cx.touch(route);
+}
