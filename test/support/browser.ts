@@ -4,13 +4,22 @@ import { delimiter, join } from 'node:path';
 import { build } from 'esbuild';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 
-/** The browser named by CHROMIUM, else the first one on the PATH. */
+/** Where programs stand that are on no PATH. */
+const APPS = [
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  join(process.env.PROGRAMFILES ?? '/', 'Google/Chrome/Application/chrome.exe'),
+];
+
+/** The browser named by CHROMIUM, else the first one on the PATH, else an installed program. */
 export function chromiumPath(): string {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   for (const dir of (process.env.PATH ?? '').split(delimiter))
     for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])
       if (existsSync(join(dir, name))) return join(dir, name);
-  throw new Error('no Chromium on the PATH; `npm test` installs one where the package manager can');
+  const app = APPS.find((path) => existsSync(path));
+  if (app) return app;
+  throw new Error('no Chromium found; `npm test` installs one where the package manager can');
 }
 
 let running: Promise<Browser> | undefined;

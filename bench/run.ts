@@ -1,0 +1,32 @@
+/**
+ * `npm run bench`: runs what stands in this folder and prints a line a figure. Each module exports
+ * `run(): Promise<Figure[]>`; names after the command choose modules: `npm run bench -- envelope`.
+ */
+import { readdirSync } from 'node:fs';
+
+export interface Figure {
+  what: string;
+  measured: number;
+  /** The most that it may be. */
+  limit: number;
+  unit: string;
+}
+
+const only = process.argv.slice(2);
+const modules = readdirSync(new URL('.', import.meta.url))
+  .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts') && name !== 'run.ts')
+  .filter((name) => only.length === 0 || only.includes(name.replace('.ts', '')));
+
+const round = (value: number): string => String(Number(value.toPrecision(3)));
+let broken = 0;
+for (const name of modules) {
+  const { run } = (await import(`./${name}`)) as { run?: () => Promise<Figure[]> };
+  for (const { what, measured, limit, unit } of (await run?.()) ?? []) {
+    const holds = measured <= limit;
+    if (!holds) broken += 1;
+    console.log(
+      `${holds ? 'holds ' : 'BROKEN'} ${what}: ${round(measured)} ${unit} (limit ${round(limit)} ${unit})`,
+    );
+  }
+}
+process.exit(broken > 0 ? 1 : 0);

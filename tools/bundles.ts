@@ -1,0 +1,231 @@
+/** Every bundle of the program: the page, its workers and data, the bridge scripts and the desktop shell. */
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { basename, dirname, join, relative, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { gzipSync } from 'node:zlib';
+import { type BuildOptions, build, type Metafile } from 'esbuild';
+import type { Table } from '../src/shared/i18n/index.ts';
+import { LANGS } from '../src/shared/i18n/languages.ts';
+import { tableFile, tableFileName } from '../src/shared/i18n/table-file.ts';
+import { POLICY_MARK, pagePolicy } from '../src/shared/policy.ts';
+
+export const ROOT = fileURLToPath(new URL('..', import.meta.url));
+
+export interface BuildSettings {
+  /** `dist` of the project when absent. */
+  out?: string;
+  /** Readable code and source maps. */
+  dev?: boolean;
+  /** Told what is built or left out. */
+  log?(line: string): void;
+}
+
+/** File name to content, under the output folder. */
+type Files = Map<string, string | Uint8Array>;
+
+const TARGET = ['chrome120', 'firefox121', 'safari17'];
+const PICTURES = { '.svg': 'file', '.png': 'file', '.webp': 'file', '.jpg': 'file' } as const;
+
+const source = (path: string): string => join(ROOT, path);
+
+function common(dev: boolean): BuildOptions {
+  return {
+    absWorkingDir: ROOT,
+    bundle: true,
+    write: false,
+    minify: !dev,
+    sourcemap: dev ? 'inline' : false,
+    legalComments: 'eof',
+    logLevel: 'warning',
+    define: { 'process.env.NODE_ENV': '"production"' },
+    loader: PICTURES,
+    assetNames: 'pictures/[name]',
+  };
+}
+
+/** The names of files below a folder, with "/" between them. */
+function below(folder: string): string[] {
+  if (!existsSync(folder)) return [];
+  return readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => relative(folder, join(entry.parentPath, entry.name)).split(sep).join('/'))
+    .sort();
+}
+
+/** Bundles one file; the first of the results is the bundle itself, others are pictures that it uses. */
+async function bundle(name: string, entry: string, options: BuildOptions): Promise<Files> {
+  const outdir = source('dist/web');
+  const { outputFiles = [] } = await build({ entryPoints: { [name]: source(entry) }, outdir, ...options });
+  return new Map(
+    outputFiles.map((file) => [relative(outdir, file.path).split(sep).join('/'), file.contents] as const),
+  );
+}
+
+/** A script that needs no module around it. */
+const script = (name: string, entry: string, dev: boolean, more: BuildOptions = {}): Promise<Files> =>
+  bundle(name, entry, { ...common(dev), format: 'iife', target: TARGET, ...more });
+
+/**
+ * The page's program. What it imports while running becomes files of their own; they carry the name of their
+ * module or "shared-" and a number, so that a copy kept offline finds them by name after an update.
+ */
+async function program(dev: boolean): Promise<Files> {
+  const files: Files = new Map();
+  const { outputFiles = [], metafile } = await build({
+    ...common(dev),
+    entryPoints: { app: source('src/web/main.ts') },
+    format: 'esm',
+    target: TARGET,
+    splitting: true,
+    outdir: source('dist/web'),
+    chunkNames: '[name]-[hash]',
+    metafile: true,
+  });
+  const names = stableNames(metafile as Metafile);
+  for (const file of outputFiles) {
+    const name = relative(source('dist/web'), file.path).split(sep).join('/');
+    if (!name.endsWith('.js')) files.set(name, file.contents);
+    else
+      files.set(
+        names.get(name) ?? name,
+        file.text.replace(/[\w.-]+-[A-Z0-9]{8}\.js/g, (found) => names.get(found) ?? found),
+      );
+  }
+  return files;
+}
+
+function stableNames(metafile: Metafile): Map<string, string> {
+  const names = new Map<string, string>();
+  let shared = 0;
+  for (const [path, output] of Object.entries(metafile.outputs)) {
+    const name = basename(path);
+    if (!/-[A-Z0-9]{8}\.js$/.test(name)) continue;
+    const own = output.entryPoint && basename(output.entryPoint).replace(/\.\w+$/, '');
+    const wanted = own ? `${own}.js` : `shared-${++shared}.js`;
+    names.set(name, [...names.values(), 'app.js'].includes(wanted) ? `${own}-${++shared}.js` : wanted);
+  }
+  return names;
+}
+
+const SERVICE_WORKER = 'web/host/service.worker.ts';
+const WAITING = `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Xavo Radovoriz</title></head><body><p>The messenger is being built.</p></body></html>`;
+
+/** Builds `web/` of the output folder and answers the names of its files. */
+export async function buildPage(settings: BuildSettings = {}): Promise<string[]> {
+  const { out = source('dist'), dev = false, log = () => {} } = settings;
+  const files: Files = new Map();
+  const add = (more: Files): void => {
+    for (const [name, content] of more) files.set(name, content);
+  };
+  const part = async (entry: string, make: () => Promise<Files>): Promise<void> => {
+    if (existsSync(source(entry))) add(await make());
+    else log(`left out: ${entry} does not exist yet`);
+  };
+
+  await part('src/web/main.ts', () => program(dev));
+  await part('src/web/app.css', () => bundle('app', 'src/web/app.css', { ...common(dev), target: TARGET }));
+  await part('src/web/launch.ts', () => script('launch', 'src/web/launch.ts', dev));
+  await part('src/web/index.html', async () => {
+    const page = readFileSync(source('src/web/index.html'), 'utf8');
+    if (!page.includes(POLICY_MARK)) throw new Error(`src/web/index.html has no ${POLICY_MARK}`);
+    return new Map([['index.html', page.replace(POLICY_MARK, pagePolicy())]]);
+  });
+  if (!files.has('app.js')) files.set('index.html', WAITING);
+  for (const worker of below(source('src')).filter((name) => name.endsWith('.worker.ts')))
+    if (worker !== SERVICE_WORKER) add(await script(basename(worker, '.ts'), `src/${worker}`, dev));
+  // Icons and the web app's manifest stand beside the page, drawings in a folder of their own.
+  for (const [folder, under] of [
+    ['static', ''],
+    ['pictures', 'pictures/'],
+  ] as const)
+    for (const name of below(source(`src/web/${folder}`)))
+      files.set(under + name, readFileSync(source(`src/web/${folder}/${name}`)));
+
+  // What the page needs to start without a network. Tables of languages are kept when they are used.
+  const offline = [...files.keys()].sort();
+  const define = { BUILT_FILES: JSON.stringify(offline) };
+  await part(`src/${SERVICE_WORKER}`, () => script('sw', `src/${SERVICE_WORKER}`, dev, { define }));
+  for (const code of LANGS) {
+    const table = source(`src/shared/i18n/tables/${code}.json`);
+    if (code !== 'en' && existsSync(table))
+      files.set(tableFileName(code), tableFile(code, JSON.parse(readFileSync(table, 'utf8')) as Table));
+  }
+
+  const web = join(out, 'web');
+  write(web, files);
+  const pictures = source('src/web/emoji/s');
+  if (existsSync(pictures)) copyChanged(pictures, join(web, 'emoji/s'));
+  clear(web, (name) => files.has(name) || name.startsWith('emoji/'));
+  return [...files.keys()];
+}
+
+/** Builds `main/`: the shell and the scripts between it and its windows. */
+export async function buildShell(settings: BuildSettings = {}): Promise<void> {
+  const { out = source('dist'), dev = false, log = () => {} } = settings;
+  const files: Files = new Map();
+  for (const bridge of readdirSync(source('src')).filter((name) => name.endsWith('-bridge.ts'))) {
+    const built = await script(basename(bridge, '.ts'), `src/${bridge}`, dev, { external: ['electron'] });
+    for (const [name, content] of built) files.set(name, content);
+  }
+  if (existsSync(source('src/main/start.ts'))) {
+    const built = await bundle('start', 'src/main/start.ts', {
+      ...common(dev),
+      format: 'esm',
+      platform: 'node',
+      target: 'node20',
+      external: ['electron', 'bufferutil', 'utf-8-validate'],
+      // Packages written for the older module form ask for Node's own modules by `require`.
+      banner: {
+        js: "import { createRequire as makeRequire } from 'node:module'; const require = makeRequire(import.meta.url);",
+      },
+    });
+    for (const [name, content] of built) files.set(name, content);
+  } else log('left out: src/main/start.ts does not exist yet');
+  write(join(out, 'main'), files);
+}
+
+function write(folder: string, files: Files): void {
+  for (const [name, content] of files) {
+    mkdirSync(dirname(join(folder, name)), { recursive: true });
+    writeFileSync(join(folder, name), content);
+  }
+}
+
+/** Thousands of pictures that hardly ever change: only what differs is copied. */
+function copyChanged(from: string, to: string): void {
+  mkdirSync(to, { recursive: true });
+  const have = new Map(readdirSync(to).map((name) => [name, statSync(join(to, name)).size]));
+  for (const name of readdirSync(from))
+    if (have.get(name) !== statSync(join(from, name)).size) cpSync(join(from, name), join(to, name));
+}
+
+function clear(folder: string, keep: (name: string) => boolean): void {
+  for (const name of below(folder)) if (!keep(name)) rmSync(join(folder, name), { force: true });
+}
+
+/**
+ * The compressed size of what the page loads before it can start: its first script and all that this imports at
+ * once. The cryptography is a file of its own, loaded beside it, and does not count.
+ */
+export function firstScriptSize(web: string): number {
+  const seen = new Set<string>();
+  const visit = (name: string): number => {
+    if (seen.has(name) || !existsSync(join(web, name))) return 0;
+    seen.add(name);
+    const text = readFileSync(join(web, name), 'utf8');
+    const imports = [...text.matchAll(/(?:\bfrom|\bimport)\s*"\.\/([\w.-]+\.js)"/g)].map(
+      (found) => found[1] ?? '',
+    );
+    return imports.reduce((sum, next) => sum + visit(next), gzipSync(text).length);
+  };
+  return visit('app.js');
+}

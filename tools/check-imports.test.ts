@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { circles, importsOf, strangers } from './check-imports.ts';
+
+const table: [file: string, code: string, refused: boolean][] = [
+  ['src/web/ui-chat/list.ts', "import { t } from '../../shared/i18n/index.ts';", false],
+  ['src/web/ui-chat/list.ts', "import { open } from '../ui/layers.ts';", false],
+  ['src/web/ui-chat/list.ts', "import { rows } from '../ui-list/rows.ts';", true],
+  ['src/web/ui-chat/list.ts', "import type { Core } from '../../shared/core/core.ts';", true],
+  ['src/web/ui-chat/list.ts', "const keys = await import('../../shared/cloud/keys.ts');", true],
+  ['src/web/host/account.ts', "import {\n  Core,\n} from '../../shared/core/core.ts';", false],
+  ['src/web/host/account.ts', "import { App } from '../ui/app.ts';", true],
+  ['local-cloud/api.ts', "import type { Payload } from '../src/shared/contract/payloads.ts';", true],
+  ['src/shared/contract/host.ts', "import type { Cx } from '../core/context.ts';", true],
+];
+
+test.each(table)('%s with %s', (file, code, refused) => {
+  expect(strangers(importsOf(file, code))).toHaveLength(refused ? 1 : 0);
+});
+
+test('a circle is found, one of types is none', () => {
+  const a = importsOf('src/a.ts', "import { b } from './b.ts';");
+  const back = (type: string) => importsOf('src/b.ts', `import ${type}{ a } from './a.ts';`);
+  expect(circles([...a, ...back('')])).toEqual(['circle of imports: src/a.ts → src/b.ts → src/a.ts']);
+  expect(circles([...a, ...back('type ')])).toEqual([]);
+});

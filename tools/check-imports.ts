@@ -1,0 +1,95 @@
+/**
+ * Holds the house's import table: which folder may import which. Screens can't reach keys, the relay can't reach
+ * what it carries, and no module of `src` stands in a circle of imports.
+ */
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative, resolve, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const KIT = 'src/renderer/';
+const TEXTS = 'src/shared/i18n/';
+const CONTRACT = 'src/shared/contract/';
+
+/** The first row that a file's path begins with holds for it; its own folder is always allowed. */
+const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
+  [CONTRACT, []],
+  ['src/shared/', ['src/shared/']],
+  [KIT, ['src/shared/']],
+  ['src/web/host/', ['src/shared/', KIT]],
+  ['src/web/emoji/', [KIT]],
+  ['src/web/ui', [CONTRACT, TEXTS, KIT, 'src/web/ui/', 'src/web/launch.ts']],
+  // The entry puts host, frame and screens together.
+  ['src/web/', ['src/']],
+  ['src/main/', ['src/shared/']],
+  ['src/', [CONTRACT]],
+  ['local-cloud/', [`${CONTRACT}cloud.ts`, `${CONTRACT}ids.ts`, 'package.json']],
+];
+
+export interface Import {
+  from: string;
+  to: string;
+  /** Not there when the program starts. */
+  typeOnly: boolean;
+}
+
+const STATEMENT =
+  /^(?:import|export)\s+(type\s)?(?:[^'";]*?\sfrom\s+)?'(\.[^']+)'|\bimport\(\s*'(\.[^']+)'/gm;
+
+export function importsOf(file: string, text: string): Import[] {
+  return [...text.matchAll(STATEMENT)].map(([, type, fixed, later]) => ({
+    from: file,
+    to: join(dirname(file), fixed ?? later ?? '')
+      .split(sep)
+      .join('/'),
+    // What is imported while running can't close a circle at the start.
+    typeOnly: Boolean(type ?? later),
+  }));
+}
+
+export function strangers(imports: readonly Import[]): string[] {
+  return imports.flatMap(({ from, to }) => {
+    const row = TABLE.find(([folder]) => from.startsWith(folder));
+    if (!row || to.startsWith(`${dirname(from)}/`)) return [];
+    // "src/web/ui" stands for every folder of screens: one's own is allowed, another's is not.
+    const own = row[0].endsWith('/') ? row[0] : `${from.split('/').slice(0, 3).join('/')}/`;
+    return [own, ...row[1]].some((allowed) => to.startsWith(allowed)) ? [] : [`${from} may not import ${to}`];
+  });
+}
+
+export function circles(imports: readonly Import[]): string[] {
+  const next = new Map<string, string[]>();
+  for (const { from, to, typeOnly } of imports)
+    if (!typeOnly) next.set(from, [...(next.get(from) ?? []), to]);
+  const done = new Set<string>();
+  const found: string[] = [];
+  const visit = (file: string, path: readonly string[]): void => {
+    const at = path.indexOf(file);
+    if (at >= 0) found.push(`circle of imports: ${[...path.slice(at), file].join(' → ')}`);
+    if (at >= 0 || done.has(file)) return;
+    for (const to of next.get(file) ?? []) visit(to, [...path, file]);
+    done.add(file);
+  };
+  for (const file of next.keys()) visit(file, []);
+  return found;
+}
+
+/** Everything wrong with the imports of the project's own code; tests may import everything. */
+export function checkImports(root: string): string[] {
+  const files = ['src', 'local-cloud'].flatMap((folder) =>
+    readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
+      .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
+      .map((name) =>
+        relative(root, resolve(root, folder, name))
+          .split(sep)
+          .join('/'),
+      ),
+  );
+  const imports = files.flatMap((file) => importsOf(file, readFileSync(join(root, file), 'utf8')));
+  return [...strangers(imports), ...circles(imports)];
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const wrong = checkImports(fileURLToPath(new URL('..', import.meta.url)));
+  for (const line of wrong) console.error(line);
+  process.exitCode = wrong.length > 0 ? 1 : 0;
+}

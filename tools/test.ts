@@ -1,0 +1,105 @@
+/**
+ * `npm test`: types, lint, the import table, the page's size, then every test. All of it runs, also after a
+ * failure. What follows `npm test --` goes to the test runner alone: `npm test -- test/cloud`.
+ */
+import { spawn, spawnSync } from 'node:child_process';
+import { join } from 'node:path';
+import { chromiumPath } from '../test/support/browser.ts';
+import { buildPage, firstScriptSize, ROOT } from './bundles.ts';
+import { checkImports } from './check-imports.ts';
+
+/** Compressed; the first screen has to stand while the launch animation plays. */
+const FIRST_SCRIPT_LIMIT = 250_000;
+
+interface Result {
+  name: string;
+  ok: boolean;
+  text: string;
+}
+
+function tool(name: string, ...args: string[]): Promise<Result> {
+  return new Promise((resolve) => {
+    const child = spawn(process.execPath, args, { cwd: ROOT });
+    let text = '';
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => (text += part));
+    child.on('close', (code) => resolve({ name, ok: code === 0, text }));
+  });
+}
+
+async function step(name: string, run: () => string | Promise<string>): Promise<Result> {
+  const text = await Promise.resolve()
+    .then(run)
+    .catch((error: unknown) => String(error));
+  return { name, ok: text === '', text };
+}
+
+async function pageSize(): Promise<string> {
+  await buildPage();
+  const size = firstScriptSize(join(ROOT, 'dist/web'));
+  return size > FIRST_SCRIPT_LIMIT ? `${size} bytes compressed, the limit is ${FIRST_SCRIPT_LIMIT}\n` : '';
+}
+
+const PACKAGE_MANAGERS = [
+  ['brew', ['install', '--cask', 'chromium']],
+  ['apt-get', ['update'], ['install', '-y', 'chromium']],
+  ['dnf', ['install', '-y', 'chromium']],
+  ['apk', ['add', 'chromium']],
+  ['pacman', ['-S', '--noconfirm', 'chromium']],
+  ['zypper', ['--non-interactive', 'install', 'chromium']],
+] as const;
+
+function hasBrowser(): boolean {
+  try {
+    return chromiumPath() !== '';
+  } catch {
+    return false;
+  }
+}
+
+/** Tests of the page need a real browser: the system's, or one that its package manager installs. */
+function findBrowser(): void {
+  if (hasBrowser()) return;
+  console.log('Installing Chromium for the tests of the page…');
+  for (const [manager, ...steps] of PACKAGE_MANAGERS) {
+    const asRoot = manager !== 'brew' && process.getuid?.() !== 0 ? ['sudo', '-n'] : [];
+    for (const step of steps) {
+      const [command = '', ...args] = [...asRoot, manager, ...step];
+      spawnSync(command, args, { stdio: 'ignore' });
+    }
+    if (hasBrowser()) return;
+  }
+  console.log('No Chromium could be installed; CHROMIUM=… names one. Tests of the page will fail.');
+}
+
+const only = process.argv.slice(2);
+const bin = (path: string): string => join(ROOT, 'node_modules', path);
+const results: Result[] = [];
+if (only.length === 0) {
+  const types = ['page', 'worker', 'node', 'test'].map((part) =>
+    tool(`types of ${part} code`, bin('typescript/bin/tsc'), '-p', `tsconfig.${part}.json`),
+  );
+  const checks = [
+    ...types,
+    tool('lint and format', bin('@biomejs/biome/bin/biome'), 'check', '--diagnostic-level=error'),
+    step('imports', () =>
+      checkImports(ROOT)
+        .map((line) => `${line}\n`)
+        .join(''),
+    ),
+    step('size of the first script', pageSize),
+  ];
+  for (const check of checks) {
+    const result = await check;
+    results.push(result);
+    console.log(`${result.ok ? 'ok    ' : 'FAILED'} ${result.name}`);
+    if (!result.ok) console.log(result.text);
+  }
+}
+findBrowser();
+const runner = spawnSync(process.execPath, [bin('vitest/vitest.mjs'), 'run', ...only], {
+  cwd: ROOT,
+  stdio: 'inherit',
+});
+const failed = results.filter((result) => !result.ok).map((result) => result.name);
+if (failed.length > 0) console.log(`Failed besides the tests above: ${failed.join(', ')}`);
+process.exit(runner.status === 0 && failed.length === 0 ? 0 : 1);
