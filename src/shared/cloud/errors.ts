@@ -2,8 +2,9 @@ import type { CloudFailure, CloudFault } from '../contract/cloud.ts';
 
 export class CloudError extends Error implements CloudFailure {
   override readonly name = 'CloudError';
-  readonly status?: number;
-  readonly expired?: true;
+  // Declared only: a failure without an answer has no `status` at all.
+  declare readonly status?: number;
+  declare readonly expired?: true;
 
   constructor(
     readonly reason: CloudFault,

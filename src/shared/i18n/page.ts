@@ -1,0 +1,70 @@
+/** The language of a page: chosen once, before anything is shown. Another choice loads the page again. */
+import { add, attach, type Lang, set } from './index.ts';
+import { choice, pick } from './languages.ts';
+import { tableFileName } from './table-file.ts';
+
+interface Script {
+  src: string;
+  addEventListener(type: 'load' | 'error', listener: () => void): void;
+}
+
+/** What is used of the page's `window`. */
+export interface PageWindow {
+  readonly document: {
+    readonly documentElement: { lang: string; dir: string };
+    readonly head: { append(node: unknown): void };
+    readonly cookie: string;
+    createElement(name: 'script'): Script;
+  };
+  readonly navigator: { readonly languages?: readonly string[]; readonly language?: string };
+  readonly localStorage: { getItem(key: string): string | null };
+}
+/** What a page's window may have besides: the desktop shell's door, and the global that table files call. */
+interface Globals {
+  xavo?: { lang?: unknown };
+  XavoI18n?: { add: typeof add };
+}
+
+/** A source that fails (a private window, no storage) counts as empty. */
+function read(source: () => unknown): string {
+  try {
+    const value = source();
+    return typeof value === 'string' ? value : '';
+  } catch {
+    return '';
+  }
+}
+
+/** The first source that says anything decides; English when what it says is no language of ours. */
+export function pageLanguage(page: PageWindow): Lang {
+  const { navigator } = page;
+  const value =
+    read(() => (page as Globals).xavo?.lang) ||
+    read(() => page.localStorage.getItem('xavo-lang')) ||
+    read(() => /(?:^|;)\s*xavo_lang=([\w-]+)/.exec(page.document.cookie)?.[1]) ||
+    pick(navigator.languages ?? [navigator.language ?? '']);
+  return choice(value) ?? 'en';
+}
+
+/**
+ * Chooses the page's language and loads its table, the only one a page ever loads; a table that can't be had
+ * leaves the texts in English. `folder` is where the table files lie, as the page addresses it ("../" or "").
+ */
+export async function startPage(page: PageWindow, folder = ''): Promise<Lang> {
+  (page as Globals).XavoI18n = { add };
+  attach({ root: page.document.documentElement });
+  const code = pageLanguage(page);
+  if (code !== 'en') await load(page, folder + tableFileName(code));
+  set(code);
+  return code;
+}
+
+function load({ document }: PageWindow, src: string): Promise<void> {
+  return new Promise((resolve) => {
+    const script = document.createElement('script');
+    script.addEventListener('load', () => resolve());
+    script.addEventListener('error', () => resolve());
+    script.src = src;
+    document.head.append(script);
+  });
+}
