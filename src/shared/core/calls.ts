@@ -1,4 +1,5 @@
 /** Calls, as they ended: one entry in the contact's conversation and one row in the list of calls. */
+import type { CallArg } from '../contract/host.ts';
 import type { Route } from '../contract/ids.ts';
 import type { CallEntry, CallResult } from '../contract/payloads.ts';
 import type { MessageOf } from '../contract/records.ts';
@@ -16,14 +17,7 @@ const LONGEST = 86_400;
 
 type CallMessage = MessageOf<'call'>;
 
-export interface EndedCall {
-  cid: string;
-  dir: 'in' | 'out';
-  video: boolean;
-  dur: number;
-  result: CallResult;
-  at: number;
-}
+export type EndedCall = Omit<CallArg<'logCall'>, 'route'>;
 
 /** Logs a call of this device, here and on the account's other devices. */
 export function logCall(cx: Cx, route: Route, call: EndedCall): CallMessage | null {

@@ -1,6 +1,7 @@
 /** Photos, videos, voice messages and files: going up, coming down, and the ones that are seen only once. */
+import type { OnceResult, SendMediaArgs } from '../contract/host.ts';
 import type { MediaId, Mid, Route } from '../contract/ids.ts';
-import type { MediaDescriptor, MediaKind } from '../contract/payloads.ts';
+import type { MediaDescriptor } from '../contract/payloads.ts';
 import type { MediaRecord, Message, MessageOf } from '../contract/records.ts';
 import { t } from '../i18n/index.ts';
 import { clean, fields, num, pic } from './clean.ts';
@@ -19,20 +20,8 @@ export { readMedia } from './descriptor.ts';
 /** Progress repaints the screens at most this often. */
 const PROGRESS_MS = 250;
 
-export interface MediaDraft {
-  bytes: Uint8Array;
-  mime: string;
-  name: string;
-  kind: MediaKind;
-  thumb?: string | null;
-  dur?: number;
-  w?: number;
-  h?: number;
-  wave?: string;
-  once?: boolean;
-  /** The message answered. */
-  re?: Mid | null;
-}
+/** `bytes` are the plain file, `re` the message answered. */
+export type MediaDraft = Omit<SendMediaArgs, 'route' | 'data'> & { bytes: Uint8Array };
 
 function mediaOf(cx: Cx, route: Route, mid: Mid): MessageOf<'media'> | null {
   const message = findMsg(cx, route, mid);
@@ -211,12 +200,8 @@ export function autoFetch(cx: Cx, route: Route, message: Message): void {
   if (limit > 0 && (message.media.size ?? 0) <= limit) void fetchMedia(cx, route, message.id);
 }
 
-export type OnceOpened =
-  | { data: Uint8Array; mime: string; kind: MediaKind; dur: number; wave?: string; expired?: undefined }
-  | { expired: boolean; data?: undefined };
-
 /** Brings a view-once file down for the screen alone. From then on nobody can open it again. */
-export async function openOnce(cx: Cx, route: Route, mid: Mid): Promise<OnceOpened | null> {
+export async function openOnce(cx: Cx, route: Route, mid: Mid): Promise<OnceResult | null> {
   const message = mediaOf(cx, route, mid);
   if (!message || message.mine) return null;
   const { media } = message;

@@ -1,4 +1,5 @@
 /** Meteors: a photo or a video that all of a person's contacts may see for one day. */
+import type { CallArg } from '../contract/host.ts';
 import type { AccountId } from '../contract/ids.ts';
 import type { ContactPayload, MeteorMediaBody, Quote } from '../contract/payloads.ts';
 import type { Contact, Message, MeteorMedia, MyMeteor, TheirMeteor } from '../contract/records.ts';
@@ -43,17 +44,10 @@ export function meteorMedia(value: unknown): MeteorMediaBody | null {
   };
 }
 
-export interface MeteorDraft {
+export type MeteorDraft = Omit<CallArg<'postMeteor'>, 'data'> & {
   bytes: Uint8Array;
-  mime: string;
-  kind: 'image' | 'video';
-  thumb?: string | null;
-  dur?: number;
-  w?: number;
-  h?: number;
-  caption?: string;
   progress?: (part: number) => void;
-}
+};
 
 /** To every contact: neither blocked people nor requests see meteors. */
 function tellContacts(cx: Cx, payload: ContactPayload): void {

@@ -24,8 +24,7 @@ export function dropFile(cx: Cx, id: MediaId | undefined): void {
   dropFiles(cx, [id]);
 }
 
-/** For files that only one record can name, as a meteor's. */
-export async function dropNow(cx: Cx, id: MediaId): Promise<void> {
+async function dropNow(cx: Cx, id: MediaId): Promise<void> {
   try {
     await cx.hooks.dropMedia?.(id);
   } catch {
