@@ -2,18 +2,18 @@
  * The project's commands: `node tools/run.mjs start | test | build | desktop | bench`. Needs nothing but Node and
  * npm: it installs the packages when they are missing or not those of the lock file, then runs the tool itself.
  */
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const COMMANDS = {
-  start: ['tools/start.ts'],
-  test: ['tools/test.ts'],
-  build: ['tools/build.ts'],
-  desktop: ['tools/desktop.ts'],
-  bench: ['bench/run.ts'],
+  start: 'tools/start.ts',
+  test: 'tools/test.ts',
+  build: 'tools/build.ts',
+  desktop: 'tools/desktop.ts',
+  bench: 'bench/run.ts',
 };
 
 /** @param {string} file */
@@ -32,13 +32,6 @@ function installed() {
   );
 }
 
-/** @param {string} command @param {string[]} args @param {boolean} [shell] */
-function run(command, args, shell = false) {
-  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell });
-  if (error) console.error(error.message);
-  return status ?? 1;
-}
-
 const [name = '', ...rest] = process.argv.slice(2);
 const command = Object.hasOwn(COMMANDS, name) ? COMMANDS[name] : undefined;
 if (!command) {
@@ -47,10 +40,18 @@ if (!command) {
 }
 if (!installed()) {
   console.log('Installing the packages…');
+  const args = ['ci', '--include=dev', '--no-audit', '--no-fund'];
   // On Windows npm is a script that only a shell starts.
-  const status = run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'], process.platform === 'win32');
-  if (status !== 0) process.exit(status);
+  const { status } = spawnSync('npm', args, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (status !== 0) process.exit(status ?? 1);
 }
-// Ctrl+C reaches the tool as well; this process only passes on how it ended.
+
+const tool = spawn(process.execPath, ['--import', 'tsx', command, ...rest], { cwd: root, stdio: 'inherit' });
+tool.on('exit', (status) => process.exit(status ?? 1));
+// Ctrl+C reaches the tool by itself.
 process.on('SIGINT', () => {});
-process.exit(run(process.execPath, ['--import', 'tsx', ...command, ...rest]));
+process.on('SIGTERM', () => tool.kill('SIGTERM'));

@@ -1,0 +1,65 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
+import { browser, closeBrowser } from '../support/browser.ts';
+
+const root = mkdtempSync(join(tmpdir(), 'xavo-pages-'));
+const pages = join(root, 'web');
+const data = join(root, 'data');
+let cloud: LocalCloud;
+beforeAll(async () => {
+  mkdirSync(join(pages, 'emoji/s'), { recursive: true });
+  mkdirSync(join(data, 'download'), { recursive: true });
+  writeFileSync(join(root, 'secret.txt'), 'secret');
+  writeFileSync(join(pages, 'index.html'), '<!doctype html><title>Messenger</title>');
+  writeFileSync(join(pages, 'emoji/s/1f600.webp'), 'picture');
+  writeFileSync(join(data, 'download/Xavo-2.0.dmg'), 'program');
+  writeFileSync(join(data, 'cloud.json'), '{"release":{"version":"2.0"},"notice":{"title":"Hi"}}');
+  cloud = await startCloud({ pages, data });
+});
+afterAll(async () => {
+  await closeBrowser();
+  await cloud.close();
+  rmSync(root, { recursive: true, force: true });
+});
+
+test.each([
+  ['/web/', 200, 'text/html; charset=utf-8'],
+  ['/web/emoji/s/1f600.webp?v=1', 200, 'image/webp'],
+  ['/web/..%2Fsecret.txt', 404, 'application/json'],
+  ['/web/%2e%2e%5csecret.txt', 404, 'application/json'],
+  ['/web/%zz', 404, 'application/json'],
+  ['/web//etc/passwd', 404, 'application/json'],
+  ['/download/Xavo-2.0.dmg', 200, 'application/octet-stream'],
+  ['/es/support/', 200, 'text/html; charset=utf-8'],
+  ['/de/terms/', 404, 'application/json'],
+])('%s answers %i, readable from any page', async (path, status, type) => {
+  const { headers, ...answer } = await fetch(cloud.url + path).then((response) => ({
+    status: response.status,
+    headers: response.headers,
+  }));
+  expect([answer.status, headers.get('content-type')]).toEqual([status, type]);
+  expect(headers.get('access-control-allow-origin')).toBe('*');
+});
+
+test('releases, notices and downloads come from the data folder', async () => {
+  const json = async (path: string, init?: RequestInit) => (await fetch(cloud.url + path, init)).json();
+  expect(await json('/v1/version')).toMatchObject({ version: '2.0' });
+  expect(await json('/v1/hello', { method: 'POST', body: '{}' })).toMatchObject({ notice: { title: 'Hi' } });
+  expect(await json('/download/latest.json')).toEqual({ version: '2.0', mac: { file: 'Xavo-2.0.dmg' } });
+});
+
+test('an invitation opens the messenger with its card; a page of another origin may call the cloud', async () => {
+  const page = await (await browser()).newPage();
+  await page.goto(`${cloud.url}/i/#eyJhIjoxfQ`);
+  await page.waitForURL(`${cloud.url}/web/#i=eyJhIjoxfQ`);
+  await page.goto(`${cloud.url.replace('localhost', '127.0.0.1')}/web/`);
+  const status = await page.evaluate(async (url) => {
+    const headers = { 'X-Xavo-Id': 'nobody', 'X-Xavo-Hint': 'h', 'Content-Type': 'application/json' };
+    return (await fetch(`${url}/v1/state`, { method: 'PUT', body: '{}', headers })).status;
+  }, cloud.url);
+  expect(status).toBe(401);
+  await page.close();
+});
