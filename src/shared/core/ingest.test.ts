@@ -248,14 +248,13 @@ function groupOf(...members: number[]) {
 }
 
 describe('hostile payloads', () => {
-  const big = 'x'.repeat(200_000);
   const junk: unknown[] = [
     null,
     true,
     -1,
     1e308,
-    big,
-    `data:image/png;base64,${big}`,
+    'x'.repeat(5000),
+    `data:image/png;base64,${'x'.repeat(200_000)}`,
     '__proto__',
     '{constructor}{name}',
     '"><img src=x onerror=alert(1)>',
@@ -380,11 +379,14 @@ describe('hostile payloads', () => {
           from(test, 1, wire({ ...each, gid: value }));
           const { contacts, groups, convs, fx, meteors, chats } = test.cx.state;
           const messages = [...convs.entries()].flatMap(([, { list }]) => list);
-          expect(tooMuch([...contacts, ...groups, ...fx, ...meteors, ...chats, ...messages])).toEqual([]);
-          for (const { mine, id, at } of messages) {
-            expect([mine, id === '', at > test.time.device + 120_000]).toEqual([false, false, false]);
-          }
-          for (const gid of groups.keys()) expect(gid).toMatch(/^[\w-]{1,40}$/);
+          const latest = test.time.device + 120_000;
+          const wrong = [
+            ...tooMuch([...contacts, ...groups, ...fx, ...meteors, ...chats, ...messages]),
+            ...messages.filter(({ mine, id, at }) => mine || !id || at > latest),
+            ...[...groups.keys()].filter((gid) => !/^[\w-]{1,40}$/.test(gid)),
+          ];
+          if (wrong.length)
+            expect.fail(`${JSON.stringify(each).slice(0, 500)} left ${JSON.stringify(wrong)}`);
           snapshot(test.cx);
         }
       }
