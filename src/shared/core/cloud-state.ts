@@ -3,6 +3,8 @@
  * account's devices. What a device wrote or merged before is known by the digest of its sealed text and never
  * merged again: it would undo what changed here since.
  */
+import { utf8 } from '../cloud/bytes.ts';
+import { sha256hex } from '../cloud/primitives.ts';
 import type { BoxKey, Gid } from '../contract/ids.ts';
 import type { Contact, Group, StateBody } from '../contract/records.ts';
 import { readChatSettings, readGroup, readMap } from './cache.ts';
@@ -109,6 +111,8 @@ function mergeMe(cx: Cx, from: Readonly<Record<string, unknown>> | null): void {
     me.status = from.status as typeof me.status;
 }
 
+const digestOf = (body: StateBody): Promise<string> => sha256hex(utf8(JSON.stringify(body)));
+
 /** Reads and writes the account's state in the cloud, one exchange after another. */
 export class CloudState {
   readonly #cx: Cx;
@@ -117,6 +121,11 @@ export class CloudState {
   #edits = 0;
   /** The cloud's text may have changed unseen: nothing is written before it was read again. */
   #stale = true;
+  /**
+   * What the cloud has, as a digest. Reading the log's history touches the state without changing it in the
+   * end, and a needless write could undo what another device is just changing.
+   */
+  #shared = '';
 
   constructor(cx: Cx) {
     this.#cx = cx;
@@ -167,9 +176,13 @@ export class CloudState {
       settleFloor(cx);
       this.#stale = false;
       cx.run.known = true;
-      if (state === null || state === undefined) cx.state.owed ||= cx.state.me.name !== '';
-      else if (!digest || !cx.state.body.includes(digest)) {
+      if (state === null || state === undefined) {
+        this.#shared = '';
+        cx.state.owed ||= cx.state.me.name !== '';
+      } else if (!digest || !cx.state.body.includes(digest)) {
         mergeState(cx, state);
+        // What is owed may be only here, as someone added offline: it is still to be written.
+        this.#shared = cx.state.owed ? '' : await digestOf(stateBody(cx));
         if (digest) this.#note(digest);
         // A change made while the answer was on its way is still to be written.
         cx.state.owed ||= edits !== this.#edits;
@@ -179,7 +192,10 @@ export class CloudState {
     }
     if (!cx.state.owed) return;
     const edits = this.#edits;
-    await cx.client.putState(stateBody(cx), (digest) => this.#note(digest));
+    const body = stateBody(cx);
+    const content = await digestOf(body);
+    if (content !== this.#shared) await cx.client.putState(body, (digest) => this.#note(digest));
+    this.#shared = content;
     if (edits === this.#edits) cx.state.owed = false;
     cx.saveLocal();
   }

@@ -59,10 +59,12 @@ export function incoming(
     ...(payload.fw ? { fw: true } : {}),
     ...content,
   };
-  if (!push(cx, route, message)) return;
+  const added = push(cx, route, message);
+  // A page read again after it could not be stored brings nothing new, but its receipts never went out.
+  if (card && !request && !quiet) rcpt(cx, card, id, 'dlv');
+  if (!added) return;
   cx.state.typing.delete(route);
   if (quiet) return;
-  if (card && !request) rcpt(cx, card, id, 'dlv');
   if (message.kind === 'media' && !request && !message.media.once) autoFetch(cx, route, message);
   cx.emit(request ? 'request' : 'message', { route, message, name, muted: muted(cx, route) });
 }

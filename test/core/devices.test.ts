@@ -1,0 +1,122 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
+import { befriend, pause, quiet, stopAll, testAccount, until } from './support.ts';
+
+let cloud: LocalCloud;
+beforeAll(async () => {
+  cloud = await startCloud();
+});
+afterAll(async () => {
+  await stopAll();
+  await cloud.close();
+});
+
+const picture = (letter: string) => `data:image/png;base64,${letter.repeat(40)}`;
+
+/** The account's state as another device would find it. */
+const written = (): Promise<void> => pause(1500);
+
+it('a new device brings everything back without a sound', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const ben = await testAccount(cloud, 'Ben');
+  await befriend(ann, ben);
+  const { gid } = ann.core.groupCreate({ name: 'Friends', routes: [ben.route] });
+  ann.core.setChat(ben.route, { pin: true });
+  ann.core.say(ben.route, 'question', null);
+  ben.core.say(ann.route, 'answer', null);
+  await until(() => ann.texts(ben.route).length === 2);
+  await quiet(ann, ben);
+  await written();
+
+  const second = await ann.another('two');
+  await until(() => second.texts(ben.route).length === 2);
+  expect(second.core.me.name).toBe('Ann');
+  expect(second.core.snapshot()).toMatchObject({
+    contacts: [{ name: 'Ben', pin: expect.any(Number), unread: 0, pending: false }],
+    groups: [{ gid, name: 'Friends', host: true }],
+    outbox: 0,
+  });
+  expect(second.events.map(({ name }) => name).filter((name) => name !== 'cloud')).toEqual([]);
+});
+
+it('a block and a pin made offline just before quitting still stand after the next start', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const ben = await testAccount(cloud, 'Ben');
+  await befriend(ann, ben);
+  await written();
+  const back = cloud.fail({ from: ann.core.id, how: 'cut' });
+  ann.core.block(ben.route, true);
+  ann.core.setChat(ben.route, { pin: true });
+  await ann.core.stop();
+  back();
+  await ann.restart({ crash: true });
+  const kept = { blocked: true, pin: expect.any(Number) };
+  expect(ann.core.snapshot().contacts[0]).toMatchObject(kept);
+  expect(ann.core.snapshot().contacts[0]?.pin).toBeGreaterThan(0);
+  const second = await ann.another('two');
+  expect(second.core.snapshot().contacts[0]).toMatchObject(kept);
+});
+
+it("a contact's new picture survives a restart, though the cloud's state is older", async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const ben = await testAccount(cloud, 'Ben');
+  ben.core.setProfile({ face: picture('A') });
+  await befriend(ann, ben);
+  await written();
+  ben.core.setProfile({ face: picture('B') });
+  const face = () => ann.core.snapshot().contacts[0]?.face;
+  await until(() => face() === picture('B'));
+  await ann.restart();
+  expect(face()).toBe(picture('B'));
+});
+
+it('a device without a cache neither overwrites the account nor takes friends for strangers', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const ben = await testAccount(cloud, 'Ben');
+  await befriend(ann, ben);
+  await written();
+  const back = cloud.fail({ path: '/v1/state', from: ann.core.id, how: 503 });
+  const second = await ann.another('two', false);
+  second.core.setProfile({ status: 'busy' });
+  ben.core.say(ann.route, 'hi', null);
+  await until(() => ann.texts(ben.route).length === 1);
+  await written();
+  expect(second.core.snapshot().contacts).toEqual([]);
+  back();
+  cloud.drop(ann.core.id);
+  await until(() => second.texts(ben.route).length === 1);
+  expect(second.core.snapshot().contacts).toMatchObject([{ name: 'Ben', pending: false }]);
+  expect(second.core.me.name).toBe('Ann');
+  await written();
+  expect((await ann.another('three')).core.snapshot().contacts).toMatchObject([{ name: 'Ben' }]);
+});
+
+it('what one device reads, hides, clears and sets, the other repeats', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const ben = await testAccount(cloud, 'Ben');
+  await befriend(ann, ben);
+  await written();
+  const second = await ann.another('two');
+  for (const text of ['one', 'two']) ben.core.say(ann.route, text, null);
+  await until(() => ann.texts(ben.route).length === 2 && second.texts(ben.route).length === 2);
+  const [first] = ann.messages(ben.route);
+  ann.core.markRead(ben.route);
+  ann.core.hide(ben.route, first?.id ?? '');
+  ann.core.setChat(ben.route, { arch: true });
+  await until(() => second.texts(ben.route).length === 1 && second.core.unread(ben.route) === 0);
+  await until(() => second.core.snapshot().contacts[0]?.arch);
+  second.core.clearChat(ben.route);
+  await until(() => ann.texts(ben.route).length === 0);
+  expect(ben.texts(ann.route)).toEqual(['one', 'two']);
+});
+
+it('nothing is written after the account was deleted', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  await written();
+  ann.core.setProfile({ psm: 'one more thing' });
+  await ann.core.stop({ discard: true });
+  const writes = [ann.store.writes.length, cloud.requests.length];
+  await ann.core.deleteAll({ forever: true });
+  await written();
+  expect([ann.store.writes.length, cloud.requests.length]).toEqual([writes[0], (writes[1] ?? 0) + 1]);
+});
