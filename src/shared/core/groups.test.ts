@@ -157,7 +157,7 @@ describe('an event', () => {
       host.cx.state.contacts.set(id(n), { id: id(n), box: boxOf(1), name: 'N' } as never);
       return contactRoute(id(n));
     });
-    const group = groupCreate(host.cx, { routes: routes.slice(0, 200) });
+    const group = groupCreate(host.cx, { routes: routes.slice(0, MEMBERS - 4) });
     groupAdd(host.cx, group.gid, routes);
     expect(groupSnap(host.cx, group).members).toHaveLength(MEMBERS);
   });

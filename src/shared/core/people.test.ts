@@ -127,6 +127,14 @@ describe('my profile', () => {
     ['nor a picture that is none', ({ cx }) => setProfile(cx, { face: 'data:text/html;base64,AA==' }), []],
     ['away by itself over online', ({ cx }) => setAutoAway(cx, true), ['profile']],
     [
+      'only the last that waits',
+      ({ cx }) => {
+        setProfile(cx, { name: 'New' });
+        setProfile(cx, { name: 'Newer' });
+      },
+      ['profile'],
+    ],
+    [
       'but not over busy',
       ({ cx }) => {
         cx.state.me.status = 'busy';

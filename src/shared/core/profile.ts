@@ -41,6 +41,8 @@ export function profileBody(cx: Cx): ProfileBody {
 
 export function tellProfile(cx: Cx): void {
   const body = profileBody(cx);
+  // Each carries the whole picture: of a day without a connection only the last is worth keeping.
+  cx.state.outbox = cx.state.outbox.filter((item) => item.kind !== 'send' || item.payload.t !== 'profile');
   for (const contact of cx.state.contacts.values())
     if (!contact.blocked && !contact.pending) sendTo(cx, contact, { t: 'profile', ...body });
 }
