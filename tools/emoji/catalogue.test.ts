@@ -1,0 +1,44 @@
+import { readdirSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { Emoji3D } from '../../src/renderer/emoji-index.ts';
+import { XAVO_EMOJI } from '../../src/web/emoji/catalogue.ts';
+import { type EmojiEntry, makeCatalogue } from './catalogue.ts';
+
+test('the kept catalogue is whole and names exactly the pictures beside it', () => {
+  const cut = XAVO_EMOJI.groups.map(([id, , emoji]) => ({
+    id,
+    list: emoji.match(new RegExp(Emoji3D.SEQ, 'gu')) ?? [],
+  }));
+  expect(cut.map(({ id, list }) => `${id} ${list.length}`)).toEqual([
+    'smileys 166',
+    'people 361',
+    'nature 157',
+    'food 128',
+    'travel 218',
+    'activities 85',
+    'objects 261',
+    'symbols 223',
+    'flags 253',
+  ]);
+  const keys = XAVO_EMOJI.keys.split(' ');
+  const listed = new Set(keys);
+  expect(listed.size).toBe(3375);
+  const all = cut.flatMap(({ list }) => list);
+  expect(new Set(all).size).toBe(all.length);
+  expect(all.filter((emoji) => !listed.has(Emoji3D.keyOf(emoji)))).toEqual([]);
+  const pictures = readdirSync('src/web/emoji/s').map((name) => name.replace('.webp', ''));
+  expect(pictures.sort()).toEqual(keys);
+});
+
+test('a group keeps the order and spelling of its data and only what is drawn', () => {
+  const entries: EmojiEntry[] = [
+    { emoji: '☹️', hexcode: '2639-FE0F', group: 0 },
+    { emoji: '🫩', hexcode: '1FAE9', group: 0 },
+    { emoji: '😀', hexcode: '1F600', group: 0 },
+    { emoji: '🦰', hexcode: '1F9B0', group: 2 },
+    { emoji: '🇦', hexcode: '1F1E6' },
+  ];
+  const made = makeCatalogue(entries, new Set(['2639', '1f600', '1f9b0', '1f1e6']));
+  expect(made.groups.map(([, , emoji]) => emoji).join('|')).toBe('☹️😀||||||||');
+  expect(made.keys).toBe('1f1e6 1f600 1f9b0 2639');
+});
