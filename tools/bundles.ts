@@ -48,7 +48,7 @@ function common(dev: boolean): BuildOptions {
     logLevel: 'warning',
     define: { 'process.env.NODE_ENV': '"production"' },
     loader: PICTURES,
-    assetNames: 'pictures/[name]',
+    assetNames: 'img/[name]',
   };
 }
 
@@ -145,7 +145,7 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
   // Icons and the web app's manifest stand beside the page, drawings in a folder of their own.
   for (const [folder, under] of [
     ['static', ''],
-    ['pictures', 'pictures/'],
+    ['pictures', 'img/'],
   ] as const)
     for (const name of below(source(`src/web/${folder}`)))
       files.set(under + name, readFileSync(source(`src/web/${folder}/${name}`)));

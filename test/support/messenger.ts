@@ -1,0 +1,39 @@
+/** The built messenger in real pages, in front of a cloud of its own: for journeys of several people. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { type CloudOptions, type LocalCloud, startCloud } from '../../local-cloud/index.ts';
+import { buildPage } from '../../tools/bundles.ts';
+import { browser, closeBrowser } from './browser.ts';
+
+export interface Messenger {
+  cloud: LocalCloud;
+  /** A new person: a browser of their own, with nothing stored. What went wrong in the page is in `errors`. */
+  open(options?: BrowserContextOptions, fragment?: string): Promise<{ page: Page; errors: string[] }>;
+  close(): Promise<void>;
+}
+
+export async function startMessenger(options: CloudOptions = {}): Promise<Messenger> {
+  const out = mkdtempSync(join(tmpdir(), 'xavo-built-'));
+  await buildPage({ out, dev: true });
+  const cloud = await startCloud({ pages: join(out, 'web'), ...options });
+  return {
+    cloud,
+    async open(context, fragment = '') {
+      const page = await (await (await browser()).newContext(context)).newPage();
+      const errors: string[] = [];
+      page.on('pageerror', (error) => errors.push(String(error)));
+      page.on('console', (line) => {
+        if (line.type() === 'error') errors.push(line.text());
+      });
+      await page.goto(`${cloud.url}/web/${fragment}`);
+      return { page, errors };
+    },
+    async close() {
+      await closeBrowser();
+      await cloud.close();
+      rmSync(out, { recursive: true, force: true });
+    },
+  };
+}
