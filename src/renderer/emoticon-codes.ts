@@ -86,7 +86,7 @@ export const EMOTICONS: readonly Emoticon[] = ROWS.map(([code, alt, name, u]) =>
   alt: alt ? alt.split(' ') : [],
   name,
   u,
-  svg: DRAWINGS[code] as () => Markup,
+  svg: DRAWINGS[code],
 }));
 
 export const CODE_EMOJI: ReadonlyMap<string, string> = new Map(ROWS.map(([code, , , u]) => [code, u]));

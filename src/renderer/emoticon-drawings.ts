@@ -1,6 +1,5 @@
-import { type Markup, raw } from './markup.ts';
+import { FACES } from './emoticon-faces.ts';
+import { OBJECTS } from './emoticon-objects.ts';
 
-const face = (): Markup =>
-  raw('<svg class="emo" viewBox="0 0 64 64"><circle cx="32" cy="33" r="28" fill="#ffcc2e"/></svg>');
-
-export const DRAWINGS: Readonly<Record<string, () => Markup>> = new Proxy({}, { get: () => face });
+/** Every emoticon's drawing by its main code. */
+export const DRAWINGS = { ...FACES, ...OBJECTS };
