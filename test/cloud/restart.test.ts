@@ -35,6 +35,7 @@ const log = async (device: Device): Promise<LogEntry[]> =>
 
 test('killed while it takes messages, it comes back with all that it accepted and higher numbers', async () => {
   const first = await start();
+  const killed = once(first.child, 'exit');
   const ana = newDevice(first.url);
   const rui = newDevice(first.url);
   const accepted: string[] = [];
@@ -52,7 +53,7 @@ test('killed while it takes messages, it comes back with all that it accepted an
     }
   });
   await Promise.all(senders);
-  await once(first.child, 'exit').catch(() => undefined);
+  await killed;
   // What a kill in the middle of a write leaves behind.
   appendFileSync(join(data, 'journal'), '["accounts",{"op":"entry","id":"ab');
 
