@@ -99,6 +99,7 @@ export async function flush(cx: Cx): Promise<void> {
   }
   const run = ++box.run;
   box.on = true;
+  box.again = false;
   box.since = cx.device();
   const held = new Set<string>();
   let unanswered = 0;
