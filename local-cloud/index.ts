@@ -79,7 +79,14 @@ export async function startCloud(options: CloudOptions = {}): Promise<LocalCloud
   const faults = new Faults();
   const journal = new Journal(data);
   const accounts = new Accounts(clock, journal);
-  const sockets = new Sockets((id) => presence.connection(id));
+  const sockets = new Sockets((id) => {
+    try {
+      presence.connection(id);
+    } catch (error) {
+      // A full disk: when somebody was last seen is not worth the process.
+      console.error(error);
+    }
+  });
   const presence = new Presence(clock, journal, {
     connected: (id) => sockets.connected(id) && !accounts.isClosed(id),
     tell: (watcher, id, answer) => sockets.tell(watcher, { type: 'presence', id, ...answer }),

@@ -9,7 +9,7 @@ import {
   ftruncateSync,
   openSync,
   renameSync,
-  writeFileSync,
+  rmSync,
   writeSync,
 } from 'node:fs';
 import { join } from 'node:path';
@@ -88,12 +88,17 @@ export class Journal {
   #rewrite(): void {
     if (!this.#path) return;
     const next = `${this.#path}.new`;
-    writeFileSync(next, '', { mode: 0o600 });
-    const file = openSync(next, 'a');
-    for (const [name, kept] of this.#parts)
-      for (const change of kept.snapshot())
-        writeAll(file, Buffer.from(`${JSON.stringify([name, change])}\n`));
-    renameSync(next, this.#path);
+    rmSync(next, { force: true });
+    const file = openSync(next, 'a', 0o600);
+    try {
+      for (const [name, kept] of this.#parts)
+        for (const change of kept.snapshot())
+          writeAll(file, Buffer.from(`${JSON.stringify([name, change])}\n`));
+      renameSync(next, this.#path);
+    } catch (error) {
+      closeSync(file);
+      throw error;
+    }
     this.close();
     this.#file = file;
     this.#size = fstatSync(file).size;

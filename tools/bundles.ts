@@ -109,7 +109,7 @@ function stableNames(metafile: Metafile): Map<string, string> {
   for (const [path, output] of Object.entries(metafile.outputs)) {
     const name = basename(path);
     if (!/-[A-Z0-9]{8}\.js$/.test(name)) continue;
-    const own = output.entryPoint && basename(output.entryPoint).replace(/\.\w+$/, '');
+    const own = output.entryPoint && basename(output.entryPoint.replace(/(\/index)?\.\w+$/, ''));
     const wanted = own ? `${own}.js` : `shared-${++shared}.js`;
     names.set(name, [...names.values(), 'app.js'].includes(wanted) ? `${own}-${++shared}.js` : wanted);
   }
