@@ -1,20 +1,6 @@
 /** The emoticons that are faces. */
-import {
-  BROWS,
-  both,
-  CHEEKS,
-  disc,
-  EYES,
-  face,
-  HEART_PATH,
-  INK,
-  line,
-  MOUTH,
-  oval,
-  shape,
-  TEAR,
-  turned,
-} from './emoticon-parts.ts';
+import { both, disc, line, oval, shape, turned } from './drawing.ts';
+import { BROWS, CHEEKS, EYES, face, HEART_PATH, INK, MOUTH, TEAR } from './emoticon-parts.ts';
 
 const RAGE = '#3d0700';
 const NIGHT = '#26003b';

@@ -53,6 +53,7 @@ function fill(hole: Hole): string {
   if (hole instanceof Markup) return hole.toString();
   if (Array.isArray(hole)) return hole.map(fill).join('');
   if (hole === null || hole === undefined || typeof hole === 'boolean') return '';
+  if (typeof hole === 'number') return String(hole);
   return escapeText(hole);
 }
 

@@ -30,22 +30,29 @@ export function emoSrc(entry: Emoticon): string {
   return src;
 }
 
-export function emoImg(entry: Emoticon, size = 19, extra: Markup = NONE): Markup {
-  return html`<img class="emo-img" src="${emoSrc(entry)}" width="${size}" height="${size}" alt="${entry.code}" title="${tr(entry.name)} ${entry.code}" draggable="false" decoding="async" ${extra}>`;
+/** `code` is the spelling that was typed: it is what a copied message gives back. */
+export function emoImg(entry: Emoticon, size = 19, extra: Markup = NONE, code = entry.code): Markup {
+  return html`<img class="emo-img" src="${emoSrc(entry)}" width="${size}" height="${size}" alt="${code}" title="${tr(entry.name)} ${entry.code}" draggable="false" decoding="async" ${extra}>`;
 }
 
 /** An emoticon code or an emoji as a picture, with more attributes if given; null when it has none. */
 export function tokenImg(tok: string, size = 19, extra: Markup = NONE): Markup | null {
   const entry = EMO_BY_CODE.get(tok);
-  if (entry) return emoImg(entry, size, extra);
+  if (entry) return emoImg(entry, size, extra, tok);
   const key = Emoji3D.key(tok);
   if (!key) return null;
   return html`<img class="emo-img" src="${Emoji3D.pic(key)}" width="${size}" height="${size}" alt="${tok}" draggable="false" decoding="async" ${extra}>`;
 }
 
-/** Escaped text with its addresses as links; a click on one is the page's to handle. */
-function linkify(escaped: string): string {
-  return escaped.replace(/https:\/\/[^\s<]+/g, '<a href="#" data-link="$&">$&</a>');
+/**
+ * Words between pictures: escaped first, then their addresses become links (a click on one is the page's to
+ * handle), then lines break.
+ */
+function words(text: string): string {
+  if (!text) return '';
+  return escapeText(text)
+    .replace(/https:\/\/[^\s<]+/g, '<a href="#" data-link="$&">$&</a>')
+    .replaceAll('\n', '<br>');
 }
 
 function rich(text: string, size: number): string {
@@ -55,14 +62,12 @@ function rich(text: string, size: number): string {
   text.replace(TOKEN_RE, (tok: string, at: number) => {
     const picture = tokenImg(tok, size);
     if (picture) {
-      // Escape first, then link: after it "<3" and "(&)" would no longer be there to find.
-      out += linkify(escapeText(text.slice(done, at))) + picture;
+      out += words(text.slice(done, at)) + picture;
       done = at + tok.length;
     }
     return tok;
   });
-  out += linkify(escapeText(text.slice(done)));
-  return out.replaceAll('\n', '<br>');
+  return out + words(text.slice(done));
 }
 
 export function richText(text: string | null | undefined, size = 19): Markup {
@@ -108,9 +113,8 @@ function stretches(text: string): Stretch[] {
   return found;
 }
 
-const DEPTH = 2;
-
-function styled(text: string, size: number, level: number, bold: boolean, italic: boolean): string {
+/** A stretch ends at the first mark like its own, so bold never holds bold and this goes two deep at most. */
+function styled(text: string, size: number, bold: boolean, italic: boolean): string {
   const piece = (from: number, to?: number): string => {
     let out = rich(text.slice(from, to), size);
     if (out && italic) out = `<i>${out}</i>`;
@@ -120,24 +124,21 @@ function styled(text: string, size: number, level: number, bold: boolean, italic
   let done = 0;
   for (const s of stretches(text)) {
     out += piece(done, s.start);
-    out +=
-      level < DEPTH
-        ? styled(text.slice(s.start + 2, s.end - 2), size, level + 1, bold || s.bold, italic || !s.bold)
-        : piece(s.start, s.end);
+    out += styled(text.slice(s.start + 2, s.end - 2), size, bold || s.bold, italic || !s.bold);
     done = s.end;
   }
   return out + piece(done);
 }
 
-/** A message's text: rich text with bold and italic, which may stand in each other once. */
+/** A message's text: rich text with bold and italic, which may stand in each other. */
 export function styledText(text: string | null | undefined, size = 19): Markup {
-  return raw(styled(text ?? '', size, 0, false, false));
+  return raw(styled(text ?? '', size, false, false));
 }
 
 /** The words of a message without its marks, as plain text. */
 export function plainStyled(text: string | null | undefined): string {
   let out = text ?? '';
-  for (let level = 0; level < DEPTH; level++) {
+  for (let pass = 0; pass < 2; pass++) {
     let bare = '';
     let done = 0;
     for (const s of stretches(out)) {
