@@ -120,7 +120,7 @@ export class CloudState {
   #last: Promise<unknown> = Promise.resolve();
   #edits = 0;
   /** The cloud's text may have changed unseen: nothing is written before it was read again. */
-  #stale = true;
+  stale = true;
   /**
    * What the cloud has, as a digest. Reading the log's history touches the state without changing it in the
    * end, and a needless write could undo what another device is just changing.
@@ -142,12 +142,12 @@ export class CloudState {
 
   /** The live connection was away, so a change by another device may have gone unnoticed. */
   missed(): void {
-    this.#stale = true;
+    this.stale = true;
   }
 
   /** Reads the cloud's state and then writes ours when that is due. */
   reload(): Promise<void> {
-    this.#stale = true;
+    this.stale = true;
     return this.settle();
   }
 
@@ -169,12 +169,12 @@ export class CloudState {
   async #exchange(): Promise<void> {
     const cx = this.#cx;
     if (cx.run.stopped) return;
-    if (this.#stale) {
+    if (this.stale) {
       const edits = this.#edits;
       const { state, digest } = await cx.client.getState();
       if (cx.run.stopped) return;
       settleFloor(cx);
-      this.#stale = false;
+      this.stale = false;
       cx.run.known = true;
       if (state === null || state === undefined) {
         this.#shared = '';

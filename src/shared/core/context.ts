@@ -147,6 +147,8 @@ export interface Runtime {
   focusRoute: Route | null;
   /** A log reading was asked for while one was under way. */
   syncAgain: boolean;
+  /** The last reading of the log failed on its way. */
+  behind: boolean;
   /** The last page of the log could not be stored: its receipts wait until it is. */
   unstored: boolean;
   outbox: OutboxRun; // outbox.ts

@@ -36,6 +36,7 @@ export class Engine {
   #change: Timer | undefined;
   #sweep: Timer | undefined;
   #every: Timer[] = [];
+  #online = false;
 
   constructor({ client, hooks, url, clock: device, resting }: EngineOptions) {
     this.cx = {
@@ -107,7 +108,9 @@ export class Engine {
       setInterval(() => this.#askPresence(), PRESENCE_MS),
       setInterval(() => {
         void flush(cx);
-        if (this.#cloud.due) void this.#catchUp();
+        // The cloud tells of each change once: a reading that failed then is made up for here.
+        if (this.#cloud.due || (this.#online && this.#cloud.stale)) void this.#catchUp();
+        if (this.#online && run.behind) void sync(cx);
       }, FLUSH_MS),
     ];
     cx.changed();
@@ -134,6 +137,7 @@ export class Engine {
     if (cx.run.stopped) return;
     switch (event.type) {
       case 'open':
+        this.#online = true;
         void this.#catchUp();
         void sync(cx);
         void flush(cx);
@@ -142,6 +146,7 @@ export class Engine {
         cx.emit('cloud', { online: true });
         break;
       case 'close':
+        this.#online = false;
         this.#cloud.missed();
         cx.run.presenceReady = false;
         for (const contact of cx.state.contacts.values()) contact.online = false;

@@ -54,6 +54,7 @@ export function freshRuntime(resting = false): Runtime {
     measured: undefined,
     syncing: false,
     syncAgain: false,
+    behind: false,
     unstored: false,
     autoAway: false,
     presenceReady: false,

@@ -17,8 +17,10 @@ export async function sync(cx: Cx): Promise<void> {
   run.syncing = true;
   try {
     await read(cx);
+    run.behind = false;
   } catch {
     // No connection, a refusal, no space: the next call goes on from the cursor.
+    run.behind = !run.unstored;
   }
   run.syncing = false;
   if (run.syncAgain) {

@@ -1,0 +1,112 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { ready } from '../cloud/primitives.ts';
+import type { ClientEvent, OpenedEntry } from '../contract/cloud.ts';
+import type { CloudClient } from './context.ts';
+import { Core } from './core.ts';
+import { silentClient } from './silent.ts';
+import { boxOf, type CoreEvent, MemoryStore, person } from './testing.ts';
+
+beforeEach(async () => {
+  await ready();
+  vi.useFakeTimers();
+});
+afterEach(() => vi.useRealTimers());
+
+function running(client: Partial<CloudClient> = {}) {
+  const events: CoreEvent[] = [];
+  const store = new MemoryStore();
+  let tell: (event: ClientEvent) => void = () => {};
+  const core = new Core({
+    client: {
+      ...silentClient({ id: person(0), box: boxOf(0) }),
+      on: (listener) => {
+        tell = listener;
+      },
+      ...client,
+    },
+    hooks: {
+      store,
+      emit: (name, data) => void events.push({ name, data } as CoreEvent),
+      saveMedia: () => null,
+      haveMedia: () => null,
+    },
+  });
+  return { core, events, store, tell: (event: ClientEvent) => tell(event) };
+}
+
+const hello: OpenedEntry = {
+  ...{ seq: 1, at: 1, dir: 'in', from: person(1), fromBox: boxOf(1) },
+  payload: { t: 'hello', name: 'Ben' },
+};
+
+it('gathers a burst into one event, one save and one write of the state', async () => {
+  const putState = vi.fn(async () => ({}));
+  const { core, events, store } = running({ putState });
+  await core.start();
+  await vi.advanceTimersByTimeAsync(5000);
+  events.length = 0;
+  store.writes.length = 0;
+  for (let i = 0; i < 100; i++) core.setProfile({ psm: `${i}` });
+  await vi.advanceTimersByTimeAsync(1100);
+  expect([events.length, store.writes.length, putState.mock.calls.length]).toEqual([1, 1, 0]);
+  await vi.advanceTimersByTimeAsync(1000);
+  await vi.waitFor(() => expect(putState).toHaveBeenCalledTimes(1));
+});
+
+it('makes up for a log entry and a state whose reading failed, though nobody tells of them again', async () => {
+  let down = false;
+  let name = 'Ann';
+  const answer = <T>(value: () => T) => {
+    if (down) throw { reason: 'refused', status: 500 };
+    return value();
+  };
+  let log: OpenedEntry[] = [];
+  const { core, tell } = running({
+    pull: async (since) => answer(() => ({ last: since + log.length, more: false, items: log.splice(0) })),
+    getState: async () => answer(() => ({ state: { me: { name }, contacts: {} }, v: 1, digest: name })),
+  });
+  await core.start();
+  tell({ type: 'open' });
+  await vi.advanceTimersByTimeAsync(1000);
+  down = true;
+  log = [hello];
+  name = 'Ann Lee';
+  tell({ type: 'log' });
+  tell({ type: 'state' });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(core.snapshot().contacts).toEqual([]);
+  down = false;
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(core.snapshot().contacts).toMatchObject([{ name: 'Ben' }]);
+  await vi.waitFor(() => expect(core.me.name).toBe('Ann Lee'));
+});
+
+it('ten notices during one reading cause one more', async () => {
+  let pulls = 0;
+  const { core, tell } = running({
+    pull: async (since) => {
+      pulls++;
+      await new Promise((resolve) => setTimeout(resolve, 100));
+      return { last: since, more: false, items: [] };
+    },
+  });
+  await core.start();
+  for (let i = 0; i < 10; i++) tell({ type: 'log' });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(pulls).toBe(2);
+});
+
+it('leaves nothing running once it is stopped', async () => {
+  const { core, events, store } = running();
+  await core.start();
+  core.setProfile({ name: 'Ann' });
+  core.say(`c:${person(1)}` as never, 'to nobody');
+  await core.stop();
+  const saved = store.get(`cache-${person(0)}`);
+  expect(saved).toMatchObject({ me: { name: 'Ann' }, owed: true });
+  events.length = 0;
+  expect(vi.getTimerCount()).toBe(0);
+  core.setProfile({ name: 'Somebody else' });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([events, store.get(`cache-${person(0)}`)]).toEqual([[], saved]);
+});
