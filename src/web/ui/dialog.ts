@@ -78,7 +78,12 @@ export function dialog<V>(options: DialogOptions<V>): Promise<V | Typed<V> | nul
       element.addEventListener('click', () => choose(buttons[i]));
     });
     if (typing) {
-      setTimeout(() => typing.focus(), 280);
+      setTimeout(() => {
+        typing.focus();
+        // Only fields of words have a caret to place.
+        if (typing.selectionStart !== null)
+          typing.setSelectionRange(typing.value.length, typing.value.length);
+      }, 280);
       typing.addEventListener('keydown', (event) => {
         const key = event as KeyboardEvent;
         if (key.key !== 'Enter' || input?.multiline || key.isComposing) return;

@@ -87,7 +87,7 @@ const covers = new WeakMap<Element, number>();
 
 /**
  * Gives `node`, a child of the body, the keyboard's focus and puts everything now in the page out of reach. The
- * returned function undoes both.
+ * returned function undoes both; the node is then done with.
  */
 export function cover(node: HTMLElement): () => void {
   const before = document.activeElement;
@@ -110,6 +110,8 @@ export function cover(node: HTMLElement): () => void {
       child.toggleAttribute('inert', left > 0);
     }
     const lost = node.contains(document.activeElement) || document.activeElement === document.body;
+    // It is on its way out of the page, and stays out of reach whatever else is uncovered.
+    covers.set(node, (covers.get(node) ?? 0) + 1);
     node.toggleAttribute('inert', true);
     if (lost && before instanceof HTMLElement && mayFocus(before)) before.focus({ preventScroll: true });
   };

@@ -54,7 +54,7 @@ export function banner(options: BannerOptions): void {
   const top = column();
   for (const old of qsa('.banner', top)) old.remove();
   const node = el(
-    html`<button type="button" class="banner" role="status"${route && html` data-route="${route}"`}>${avatar({ face, name, kind, size: 40 })}<div><b>${name}</b><span class="l">${options.html ?? options.text}</span></div></button>`,
+    html`<div class="banner" role="status" tabindex="0"${route && html` data-route="${route}"`}>${avatar({ face, name, kind, size: 40 })}<div><b>${name}</b><span class="l">${options.html ?? options.text}</span></div></div>`,
   );
   top.prepend(node);
 
@@ -65,10 +65,14 @@ export function banner(options: BannerOptions): void {
     node.classList.add('toast');
     leave(node);
   };
-  node.addEventListener('click', () => {
+  const open = () => {
     if (gone) return;
     go();
     options.onClick?.();
+  };
+  node.addEventListener('click', open);
+  node.addEventListener('keydown', (event) => {
+    if (event.key === 'Enter') open();
   });
   let from: number | undefined;
   node.addEventListener('touchstart', (event) => (from = event.touches[0]?.clientY), { passive: true });

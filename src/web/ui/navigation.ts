@@ -1,0 +1,83 @@
+/** Moving between the tabs and the conversation, and back. */
+import type { Route } from '../../shared/contract/ids.ts';
+import { App } from './app.ts';
+import { qs, qsa } from './dom.ts';
+import { type OpenOptions, TABS, type TabName } from './events.ts';
+import { closeTop, layersHeld } from './layers.ts';
+import { dropEntry, pushEntry, type TrailEntry } from './trail.ts';
+
+export const SCREENS: Readonly<Record<TabName, string>> = {
+  chats: 'tabChats',
+  meteors: 'tabMeteors',
+  calls: 'tabCalls',
+  people: 'tabPeople',
+  me: 'tabMe',
+};
+
+/** The conversation's slide, and a moment more. */
+const SLIDE_MS = 430;
+
+/**
+ * The open conversation's place in the history while it stands: one opened in a wide window has none, and a
+ * step back in a wide window uses it up.
+ */
+let entry: TrailEntry | undefined;
+
+export function setTab(tab: TabName): void {
+  App.tab = tab;
+  for (const button of qsa('#tabbar .tab')) {
+    const on = button.dataset.tab === tab;
+    button.classList.toggle('on', on);
+    button.setAttribute('aria-selected', String(on));
+  }
+  for (const name of TABS) {
+    const screen = qs(`#${SCREENS[name]}`);
+    if (screen) screen.hidden = name !== tab;
+  }
+  App.fire('tab', tab);
+}
+
+export function openChat(route: Route | null | undefined, options: OpenOptions = {}): void {
+  if (!route) return;
+  App.route = route;
+  document.body.classList.add('in-chat');
+  qs('#paneChat')?.classList.add('open');
+  const host = qs('#chat');
+  if (host) host.hidden = false;
+  if (!App.wide() && !entry) {
+    entry = { xavoChat: route };
+    pushEntry(entry);
+  }
+  App.fire('chat-open', { ...options, route });
+  App.fire('list-changed', {});
+}
+
+export function closeChat(): void {
+  const { route } = App;
+  if (!route) return;
+  App.route = null;
+  document.body.classList.remove('in-chat');
+  qs('#paneChat')?.classList.remove('open');
+  forgetEntry();
+  App.fire('chat-close', { route });
+  App.fire('list-changed', {});
+  setTimeout(() => {
+    const host = qs('#chat');
+    if (host && !App.route) host.hidden = true;
+  }, SLIDE_MS);
+}
+
+function forgetEntry(): void {
+  if (entry) dropEntry(entry);
+  entry = undefined;
+}
+
+/** The person's step back: one thing closes. False when nothing may. */
+export function stepBack(): boolean {
+  if (layersHeld()) return false;
+  if (closeTop()) return true;
+  if (!App.route) return false;
+  if (App.wide()) forgetEntry();
+  else closeChat();
+  return true;
+}

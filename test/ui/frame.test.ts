@@ -1,0 +1,148 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, describe, expect, it } from 'vitest';
+import { closeBrowser } from '../support/browser.ts';
+import { type FramePage, framePage } from '../support/frame-page.ts';
+
+let page: Page & { errors(): string[] };
+const open = async (options?: FramePage) => {
+  page = await framePage(options);
+};
+const root = (what: string) => page.evaluate(`document.documentElement.${what}`);
+
+afterEach(async () => {
+  expect(page.errors()).toEqual([]);
+  await page.context().close();
+});
+afterAll(closeBrowser);
+
+/** Notes the events that the screens hear, in order. */
+const HEAR =
+  "for (const name of ['boot', 'lock', 'render', 'signed-in', 'need-account']) ui.App.on(name, () => heard.push(name));";
+
+describe('the start', () => {
+  it.each([
+    [
+      'a saved account draws at once, and again when it is ready',
+      '{}',
+      "door.send('ready', {})",
+      'boot render signed-in render signed-in',
+    ],
+    [
+      'nothing saved asks for an account once',
+      '{ boot: stand.bootRecord({ hasAccount: false, saved: false }), state: null }',
+      "door.send('welcome', { restore: null })",
+      'boot need-account',
+    ],
+    [
+      'a saved account that is not made yet waits',
+      '{ boot: stand.bootRecord({ hasAccount: false }) }',
+      "door.send('ready', {})",
+      'boot render signed-in',
+    ],
+    [
+      'a closed lock is told before anything is drawn',
+      '{ lockInfo: { locked: true } }',
+      '',
+      'boot lock render signed-in',
+    ],
+  ])('%s', async (_, answers, then, events) => {
+    await open({ door: `stand.standIn(${answers})`, code: HEAR });
+    await page.evaluate(`${then}; 0`);
+    await page.waitForTimeout(50);
+    expect(((await page.evaluate('heard')) as string[]).join(' ')).toBe(events);
+  });
+
+  it('draws no snapshot before the lock has answered', async () => {
+    await open({
+      door: 'stand.standIn({ lockInfo: () => new Promise((done) => { globalThis.answerLock = done; }) })',
+      code: `${HEAR} globalThis.begun = true;`,
+    });
+    await page.evaluate("door.send('state', stand.snapshot()); door.send('ready', {})");
+    await page.waitForTimeout(50);
+    expect(await page.evaluate('[heard.join(), ui.App.S]')).toEqual(['boot', null]);
+    await page.evaluate('answerLock(null)');
+    await page.waitForTimeout(50);
+    expect(await page.evaluate('ui.App.S.me.name')).toBe('Sam Okoro');
+  });
+
+  it('a listener that throws stops no other', async () => {
+    await open();
+    await page.evaluate(
+      "ui.App.on('tab', () => { throw new Error('no'); }); ui.App.on('tab', (tab) => heard.push(tab)); ui.App.setTab('me')",
+    );
+    expect(await page.evaluate('heard')).toEqual(['me']);
+  });
+});
+
+it('the look follows the settings and the system', async () => {
+  await open();
+  const look = (more: string) =>
+    page.evaluate(`door.send('state', stand.snapshot({ me: stand.me(${more}) }))`);
+  await look("{ bubbles: 'graphite', wallpaper: 'g-mint', textScale: 1.5 }");
+  expect(await root('className')).not.toContain('bub-ink-dark');
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await page.waitForFunction('ui.App.dark');
+  expect(await root('dataset.theme')).toBe('dark');
+  expect(await root('className')).toMatch(/is-dark.*bub-ink-dark/);
+  expect(await page.evaluate('getComputedStyle(document.body).backgroundColor')).toBe('rgb(7, 11, 18)');
+  expect(await page.getAttribute('meta[name="theme-color"]', 'content')).toBe('#070b12');
+  await page.emulateMedia({ colorScheme: 'light' });
+  await page.waitForFunction('!ui.App.dark');
+  expect(await root('className')).not.toMatch(/is-dark|bub-ink-dark/);
+  await page.evaluate("door.send('system-text', { scale: 1.4 })");
+  expect([await root("style.getPropertyValue('--ts')"), await root('dataset.wall')]).toEqual([
+    '1.9',
+    'g-mint',
+  ]);
+  await look("{ wallpaper: 'gone', bubbles: 'gone' }");
+  expect([await root('dataset.wall'), await root('dataset.bub')]).toEqual(['stars', 'xavo']);
+});
+
+it('every icon name draws something', async () => {
+  await open();
+  const empty = await page.evaluate(`(() => {
+    const list = Object.keys(ui.I).map((name) => [name, ui.el(ui.html\`<i>\${ui.icon(name)}</i>\`)]);
+    for (const [, node] of list) document.body.append(node);
+    return [list.length, list.filter(([, node]) => {
+      const parts = [...node.querySelectorAll('path, circle, rect')];
+      return !parts.some((part) => part.getBBox().width + part.getBBox().height > 40 * (part.ownerSVGElement.viewBox.baseVal.width / 256));
+    }).map(([name]) => name)];
+  })()`);
+  expect(empty).toEqual([108, []]);
+});
+
+it.each([
+  ['fr', 'Météores', 'Appels', 'Contacts', 'Conversations', 'Vous'],
+  ['fi', 'Meteorit', 'Puhelut', 'Kontaktit', 'Keskustelut', 'Sinä'],
+  ['ar', 'الشهب', 'المكالمات', 'جهات الاتصال', 'المحادثات', 'أنت'],
+])('cuts no word of the tab bar at 360 px in %s', async (lang, ...words) => {
+  const table = Object.fromEntries(
+    ['Meteors', 'Calls', 'Contacts', 'Conversations', 'You'].map((key, i) => [key, words[i]]),
+  );
+  await open({ width: 360, lang, before: `add('${lang}', ${JSON.stringify(table)});` });
+  const cut = await page.evaluate(
+    "ui.qsa('.tab-w > span:not(.tab-st)').filter((word) => word.scrollWidth > word.clientWidth).map((word) => word.textContent)",
+  );
+  expect(cut).toEqual([]);
+});
+
+it.each([false, true])('is open to everyone with a sheet, a menu and a dialog (dark: %s)', async (dark) => {
+  await open({ dark, width: 900, touch: false });
+  await page.evaluate(readFileSync('node_modules/axe-core/axe.min.js', 'utf8'));
+  const faults = async () =>
+    page.evaluate(
+      "axe.run(document, { rules: { region: { enabled: false } } }).then(({ violations }) => violations.filter(({ impact }) => impact === 'serious' || impact === 'critical').map(({ id, nodes }) => id + ' ' + nodes.map((node) => node.html).join()))",
+    );
+  expect(await faults()).toEqual([]);
+  await page.evaluate(
+    "ui.sheet({ title: 'Sheet', right: ui.html`<button data-close>OK</button>`, body: ui.html`<button class='btn main'>Send</button>` }); ui.menuPop([{ label: 'One', icon: 'pin' }, { label: 'Two', red: true }], { x: 10, y: 10 }, () => {})",
+  );
+  await page.waitForTimeout(450);
+  expect(await faults()).toEqual([]);
+  await page.evaluate(
+    "ui.dialog({ title: 'Name', text: 'Why', input: { placeholder: 'Name' } }); ui.toast('Saved'); ui.banner({ name: 'Kofi', text: 'Hello' })",
+  );
+  await page.waitForTimeout(450);
+  expect(await faults()).toEqual([]);
+});

@@ -1,0 +1,144 @@
+import type { CDPSession, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { closeBrowser } from '../support/browser.ts';
+import { type FramePage, framePage } from '../support/frame-page.ts';
+
+let page: Page & { errors(): string[] };
+let session: CDPSession;
+
+const open = async (options?: FramePage) => {
+  page = await framePage(options);
+  session = await page.context().newCDPSession(page);
+};
+const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', x = 0, y = 0) =>
+  session.send('Input.dispatchTouchEvent', {
+    type,
+    touchPoints: type === 'touchEnd' || type === 'touchCancel' ? [] : [{ x, y }],
+  });
+
+/** A finger that moves in `steps`, `wait` ms apart, and rests for `rest` before it leaves. */
+async function drag(
+  from: [number, number],
+  to: [number, number],
+  { steps = 5, wait = 16, rest = 0, end = 'touchEnd' as 'touchEnd' | 'touchCancel' } = {},
+) {
+  await touch('touchStart', ...from);
+  for (let i = 1; i <= steps; i++) {
+    await page.waitForTimeout(wait);
+    // Not awaited: once the page scrolls, the browser answers for a move only with the next one.
+    void touch(
+      'touchMove',
+      from[0] + ((to[0] - from[0]) * i) / steps,
+      from[1] + ((to[1] - from[1]) * i) / steps,
+    );
+  }
+  if (rest) {
+    await page.waitForTimeout(rest);
+    void touch('touchMove', to[0], to[1] + 0.5);
+  }
+  await touch(end);
+}
+
+afterEach(async () => {
+  expect(page.errors()).toEqual([]);
+  await page.context().close();
+});
+afterAll(closeBrowser);
+
+describe('a sheet under the finger', () => {
+  const top = 240;
+  beforeEach(async () => {
+    await open();
+    await page.evaluate(
+      "ui.sheet({ title: 'Sheet', body: ui.html`<div style='height:500px'>words</div>` }).sheet.style.height = '600px'",
+    );
+    await page.waitForTimeout(450);
+  });
+  const layers = () => page.locator('.layer.show').count();
+
+  it('springs back from 100 px when let go slowly', async () => {
+    await drag([190, top + 30], [190, top + 130], { steps: 10, wait: 40, rest: 60 });
+    await page.waitForTimeout(400);
+    expect(await layers()).toBe(1);
+    expect((await page.locator('.sheet').boundingBox())?.y).toBeCloseTo(844 - 600, 0);
+  });
+
+  it('closes with a flick of the same way, and past its limit', async () => {
+    await drag([190, top + 30], [190, top + 130], { steps: 3, wait: 5 });
+    expect(await layers()).toBe(0);
+  });
+
+  it('leaves a finger that goes sideways or up alone', async () => {
+    await drag([60, 500], [300, 560]);
+    await drag([190, 600], [190, 400]);
+    await page.waitForTimeout(100);
+    expect(await page.locator('.sheet').getAttribute('style')).not.toContain('transform');
+  });
+});
+
+describe.each([
+  ['en', 5, 100, 31],
+  ['ar', 385, 290, 359],
+])('the swipe back in %s', (lang, edge, inner, tooFar) => {
+  beforeEach(async () => {
+    await open({ lang });
+    await page.evaluate('ui.App.openChat(ui.App.S.contacts[0].route)');
+    await page.waitForTimeout(500);
+  });
+  const route = () => page.evaluate('ui.App.route');
+
+  it('leads back from the edge only, and rests when it is cancelled', async () => {
+    await drag([tooFar, 400], [inner + (inner - edge), 400], { steps: 4, wait: 10 });
+    expect(await route()).not.toBeNull();
+    await drag([edge, 400], [195, 400], { end: 'touchCancel' });
+    await page.waitForTimeout(500);
+    expect(await route()).not.toBeNull();
+    expect((await page.locator('#paneChat').boundingBox())?.x).toBe(0);
+    await drag([edge, 400], [inner, 400], { steps: 4, wait: 10 });
+    expect(await route()).toBeNull();
+  });
+});
+
+describe('holding', () => {
+  beforeEach(() => open());
+
+  it('opens what is held, swallows the tap, and nothing when the finger moved', async () => {
+    await page.evaluate(`(() => {
+      const list = ui.qs('#tabChats');
+      ui.setHtml(list, ui.html\`<button class="row">Row</button>\`);
+      globalThis.seen = [];
+      list.addEventListener('click', () => seen.push('tap'));
+      ui.onHold(list, '.row', (row, [x]) => seen.push(row.textContent + x));
+    })()`);
+    await touch('touchStart', 100, 30);
+    await page.waitForTimeout(100);
+    await touch('touchMove', 100, 40);
+    await page.waitForTimeout(500);
+    await touch('touchEnd');
+    expect(await page.evaluate('seen')).not.toContain('Row100');
+    await page.evaluate('seen.length = 0');
+    await touch('touchStart', 100, 30);
+    await page.waitForTimeout(500);
+    await touch('touchEnd');
+    await page.waitForTimeout(50);
+    expect(await page.evaluate('seen')).toEqual(['Row100']);
+  });
+
+  it('"You" for two seconds asks for the status and changes no tab', async () => {
+    await page.evaluate('globalThis.asked = 0; ui.App.statusSheet = () => asked++');
+    const box = await page.locator('#tabbar [data-tab="me"]').boundingBox();
+    const [x, y] = [(box?.x ?? 0) + 20, (box?.y ?? 0) + 20];
+    await touch('touchStart', x, y);
+    await page.waitForTimeout(300);
+    await touch('touchMove', x + 20, y);
+    await page.waitForTimeout(1900);
+    await touch('touchEnd');
+    expect(await page.evaluate('asked')).toBe(0);
+    await page.evaluate("ui.App.setTab('chats')");
+    await touch('touchStart', x, y);
+    await page.waitForTimeout(2100);
+    await touch('touchEnd');
+    await page.waitForTimeout(50);
+    expect(await page.evaluate('[asked, ui.App.tab]')).toEqual([1, 'chats']);
+  });
+});

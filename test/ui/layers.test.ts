@@ -1,0 +1,173 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { closeBrowser } from '../support/browser.ts';
+import { type FramePage, framePage } from '../support/frame-page.ts';
+
+// Code of the page is given as text: `ui` and `door` are its globals.
+let page: Page & { errors(): string[] };
+const open = async (options?: FramePage) => {
+  page = await framePage(options);
+};
+const layers = () => page.locator('.layer:not([inert])').count();
+const settle = () => page.waitForTimeout(80);
+const place = () => page.evaluate('history.state?.xavoAt ?? 0');
+const route = () => page.evaluate('ui.App.route');
+const back = async () => {
+  await page.evaluate('history.back()');
+  await settle();
+};
+const CHAT = 'ui.App.openChat(ui.App.S.contacts[0].route)';
+const SHEET = "globalThis.opened = ui.sheet({ title: 'Sheet', body: ui.html`<button>In</button>` })";
+
+afterEach(async () => {
+  expect(page.errors()).toEqual([]);
+  await page.context().close();
+});
+afterAll(closeBrowser);
+
+describe('the way back on a phone', () => {
+  beforeEach(() => open());
+
+  it('closes the sheet, then the conversation, and ends where it began', async () => {
+    await page.evaluate(CHAT);
+    await page.evaluate(SHEET);
+    expect(await place()).toBe(2);
+    await back();
+    expect([await layers(), await place(), Boolean(await route())]).toEqual([0, 1, true]);
+    await back();
+    expect([await route(), await place()]).toEqual([null, 0]);
+  });
+
+  it('stays right when layers follow one another quickly', async () => {
+    await page.evaluate(CHAT);
+    // sheet, then a list in its place in the same turn, then a sheet before the step back has ended
+    await page.evaluate(`(async () => {
+      ${SHEET};
+      opened.close();
+      const choice = ui.actions({ title: 'List', items: [{ label: 'One', value: 0 }] });
+      document.querySelector('.act').click();
+      globalThis.answer = await choice;
+      ${SHEET};
+    })()`);
+    await settle();
+    expect(await page.evaluate('answer')).toBe(0);
+    expect([await layers(), await place()]).toEqual([1, 2]);
+    await back();
+    await back();
+    expect([await layers(), await route(), await place()]).toEqual([0, null, 0]);
+  });
+
+  it('a conversation opened from a sheet that closes takes its place', async () => {
+    await page.evaluate(`${SHEET}; opened.close(); ${CHAT}; ui.App.openChat(ui.App.S.contacts[1].route)`);
+    await settle();
+    expect(await place()).toBe(1);
+    await back();
+    expect([await route(), await place()]).toEqual([null, 0]);
+    // the browser's forward button has nothing to reopen
+    await page.evaluate('history.forward()');
+    await settle();
+    await settle();
+    expect([await route(), await place()]).toEqual([null, 0]);
+  });
+
+  it('closes nothing beneath a screen that holds the layers', async () => {
+    await page.evaluate(`${SHEET}; globalThis.free = ui.holdLayers()`);
+    await back();
+    await page.keyboard.press('Escape');
+    expect([await layers(), await place()]).toEqual([1, 1]);
+    await page.evaluate('free()');
+    await back();
+    expect([await layers(), await place()]).toEqual([0, 0]);
+  });
+});
+
+it('a window made narrow keeps the page when its conversation is closed', async () => {
+  await open({ width: 1000, touch: false });
+  await page.evaluate(CHAT);
+  expect(await place()).toBe(0);
+  await page.setViewportSize({ width: 400, height: 800 });
+  await page.evaluate('ui.App.closeChat()');
+  await settle();
+  expect([page.url(), await place()]).toEqual(['http://localhost/', 0]);
+  // opened narrow, made wide: a step back uses the entry up, and closing must not step again
+  await page.evaluate(CHAT);
+  await page.setViewportSize({ width: 1000, height: 800 });
+  await back();
+  expect([Boolean(await route()), await place()]).toEqual([true, 0]);
+  await page.setViewportSize({ width: 400, height: 800 });
+  await page.evaluate('ui.App.closeChat()');
+  await settle();
+  expect(page.url()).toBe('http://localhost/');
+});
+
+describe('on a computer', () => {
+  beforeEach(() => open({ width: 1200, touch: false }));
+
+  it('Escape closes one thing at a time and the focus returns', async () => {
+    await page.focus('#tabbar [data-tab="people"]');
+    await page.evaluate(SHEET);
+    await page.keyboard.press('Tab');
+    expect(await page.evaluate('document.activeElement.textContent')).toBe('In');
+    await page.evaluate(
+      "globalThis.menu = ui.actions({ at: document.activeElement, items: [{ label: 'One' }, null, { label: 'Two', value: false }] }); 0",
+    );
+    await page.keyboard.press('Escape');
+    expect(await page.evaluate('menu')).toBeNull();
+    expect(await layers()).toBe(1);
+    await page.keyboard.press('Escape');
+    expect(await layers()).toBe(0);
+    expect(await page.evaluate('document.activeElement.dataset.tab')).toBe('people');
+  });
+
+  it('a menu stays inside the window and answers by keyboard', async () => {
+    await page.evaluate(
+      "globalThis.menu = ui.actions({ at: { x: 1195, y: 840 }, items: [{ label: 'One' }, { label: 'Two', value: false }] }); 0",
+    );
+    await page.waitForTimeout(300);
+    const box = await page.locator('.menu-pop').boundingBox();
+    expect(box && [box.x + box.width, box.y + box.height].map(Math.round)).toEqual([1192, 836]);
+    await page.keyboard.press('ArrowDown');
+    await page.keyboard.press('ArrowDown');
+    await page.keyboard.press('Enter');
+    expect(await page.evaluate('menu')).toBe(false);
+  });
+
+  it('a dialog gives its text, or the bare answer, and stays open on an error', async () => {
+    const ask = `globalThis.answer = ui.dialog({ title: 'Name', input: { value: 'a' }, buttons: [
+      { label: 'Cancel', value: false },
+      { label: 'Save', value: 0, bold: true, check: (text) => text.length < 2 && 'Too short' }] }); 0`;
+    await page.evaluate(ask);
+    await page.waitForTimeout(350);
+    await page.keyboard.press('Enter');
+    expect(await page.locator('.dialog .err').textContent()).toBe('Too short');
+    await page.keyboard.type('b');
+    await page.keyboard.press('Enter');
+    expect(await page.evaluate('answer')).toEqual({ value: 0, text: 'ab' });
+    await page.evaluate(ask);
+    await page.locator('.layer:not([inert]) .btn', { hasText: 'Cancel' }).click();
+    expect(await page.evaluate('answer')).toBe(false);
+    await page.evaluate(ask);
+    await back();
+    expect(await page.evaluate('answer')).toBeNull();
+  });
+
+  it('shows a name as it was typed, everywhere', async () => {
+    const name = '<img src=x onerror="window.hit = 1"> & "Co"';
+    await page.evaluate(`(() => {
+      const name = ${JSON.stringify(name)};
+      ui.sheet({ title: name });
+      ui.actions({ title: name, text: name, items: [{ label: name }] });
+      ui.menuPop([{ label: name }], { x: 0, y: 0 }, () => {});
+      ui.dialog({ title: name, text: name, input: { value: name, placeholder: name } });
+      ui.toast(name);
+      ui.banner({ name, text: name, face: '"><script>hit = 1</script>' });
+    })()`);
+    const shown = await page.evaluate(
+      "['.sheet h2', '.act-head b', '.act', '.menu-pop button', '.dialog h2', '.dialog p', '.toast', '.banner b', '.banner .l'].map((s) => document.querySelector(s).textContent)",
+    );
+    expect(new Set(shown as string[])).toEqual(new Set([name]));
+    expect(await page.inputValue('.dialog input')).toBe(name);
+    await settle();
+    expect(await page.evaluate('window.hit')).toBeUndefined();
+  });
+});
