@@ -1,0 +1,12 @@
+/** The messenger page. Importing starts nothing: everything begins here, in this order. */
+import { startPage } from '../shared/i18n/page.ts';
+import { startHost } from './host/index.ts';
+import { startScreens } from './screens.ts';
+import { startFrame } from './ui/start.ts';
+
+await startPage(window);
+// The host's own start comes first: the frame asks it at once.
+const door = startHost();
+void startFrame(door);
+// In the same turn, so that no event passes a screen by.
+startScreens();
