@@ -133,6 +133,11 @@ export class Core {
     return this.#cx.run.started;
   }
 
+  /** Settles once what the device kept of the account is in memory: before, the core knows nobody. */
+  get loaded(): Promise<void> {
+    return this.#engine.loaded;
+  }
+
   /** Away by itself, since nobody touched the device. */
   get autoAway(): boolean {
     return this.#cx.run.autoAway;
@@ -170,6 +175,7 @@ export class Core {
   fill(write: (state: CoreState) => void): void {
     write(this.#cx.state);
     this.#cx.run.started = true;
+    this.#engine.tellLoaded();
     this.#engine.sweep();
     this.#cx.changed();
   }

@@ -37,6 +37,11 @@ export class Engine {
   #sweep: Timer | undefined;
   #every: Timer[] = [];
   #online = false;
+  tellLoaded = (): void => {};
+  /** Settles once what the device kept is in memory, long before the cloud has answered. */
+  readonly loaded = new Promise<void>((resolve) => {
+    this.tellLoaded = resolve;
+  });
 
   constructor({ client, hooks, url, clock: device, resting }: EngineOptions) {
     this.cx = {
@@ -93,7 +98,7 @@ export class Engine {
     const { cx } = this;
     const { run, state } = cx;
     run.restoring = restoring;
-    const kept = await this.#cache.load();
+    const kept = await this.#cache.load().finally(this.tellLoaded);
     // A record written before the cloud ever answered knows nothing of the account.
     run.known = kept && (state.read || state.cursor > 0 || state.body.length > 0);
     this.sweep();
