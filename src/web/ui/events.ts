@@ -1,6 +1,7 @@
 /** Everything that travels on the bus of `App`, and everything that screens hang on it. */
 import type { BootRecord, HostEvents, StateSnapshot } from '../../shared/contract/host.ts';
 import type { Mid, Route } from '../../shared/contract/ids.ts';
+import type { TimeFX } from './time-fx.ts';
 
 export const TABS = ['meteors', 'calls', 'people', 'chats', 'me'] as const;
 export type TabName = (typeof TABS)[number];
@@ -85,8 +86,17 @@ export interface AppEntries {
   };
   /** What other screens reach of the conversation screen. */
   chat?: {
-    player?: { stop(): void };
+    player?: {
+      stop(): void;
+      /** The message whose clip plays. */
+      readonly playing?: Mid | null;
+      /** New lines stand on the list. */
+      repaint?(): void;
+    };
     rec?: { cancel(): void; dropWarm(): void };
+    previewFiles?(files: File[]): void;
   };
+  /** How the 48 hours of a message show. Without it expired messages are simply gone. */
+  timeFx?: TimeFX;
   call?: { readonly active: boolean; start(route: Route, audioOnly?: boolean): void };
 }

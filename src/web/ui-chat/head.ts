@@ -1,0 +1,149 @@
+/** The head of the conversation: who it is, how they are, and what can be done with them at once. */
+
+import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
+import { locale } from '../../shared/i18n/index.ts';
+import {
+  App,
+  api,
+  avatar,
+  haptic,
+  html,
+  icon,
+  type Markup,
+  presenceLine,
+  qs,
+  rich,
+  setHtml,
+  tr,
+} from '../ui/index.ts';
+import { C, chatEl, isGroup, myId, openContact, openGroup } from './conversation.ts';
+
+const SHAKE_MS = 1300;
+
+/** What an element last showed: it is written again only when this changes. */
+const drawn = new WeakMap<Element, string>();
+
+function write(node: Element | null, sig: readonly unknown[], make: () => Markup): void {
+  const now = JSON.stringify(sig);
+  if (!node || drawn.get(node) === now) return;
+  drawn.set(node, now);
+  setHtml(node, make());
+}
+
+interface Line {
+  text: string;
+  mark?: 'typing' | 'live';
+}
+
+export function groupLine(group: GroupSnap, me: string): string {
+  if (group.ended) return tr('Ended by the host.');
+  if (group.event?.when)
+    return new Intl.DateTimeFormat(locale, {
+      weekday: 'short',
+      day: 'numeric',
+      month: 'short',
+      hour: '2-digit',
+      minute: '2-digit',
+    }).format(group.event.when);
+  const others = group.members.filter(({ uid }) => uid !== me).map(({ name }) => name);
+  if (!others.length) return tr('Just you, for now');
+  const more = others.length - 4;
+  return `${others.slice(0, 4).join(', ')}${more > 0 ? ` +${more}` : ''}, ${tr('you')}`;
+}
+
+function contactLine(contact: ContactSnap): Line {
+  const open = !contact.blocked && !contact.pending;
+  if (open && (contact.typing || C.typingUntil > Date.now()))
+    return { text: tr('typing...'), mark: 'typing' };
+  return { text: presenceLine(contact), mark: open && contact.status === 'online' ? 'live' : undefined };
+}
+
+export function paintHead(): void {
+  const head = qs('#cHead');
+  if (!head) return;
+  const group = openGroup();
+  const contact = openContact();
+  const name = group?.name ?? contact?.name ?? '';
+  const line: Line = group
+    ? { text: groupLine(group, myId()) }
+    : contact
+      ? contactLine(contact)
+      : { text: '' };
+  const status = contact && !contact.blocked && !contact.pending ? contact.status : null;
+  write(head, [name, group?.kind, contact?.face, status, line], () => {
+    const picture = group
+      ? avatar({ name, kind: group.kind, size: 38 })
+      : avatar({ name, face: contact?.face, status, size: 38 });
+    return html`${picture}<div class="chat-head-t"><div class="chat-n">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}">${line.text}</div></div>`;
+  });
+  // Without an information sheet there is nothing to open.
+  const opens = Boolean(isGroup() ? App.groupInfo : App.contactInfo);
+  if (opens) {
+    head.setAttribute('role', 'button');
+    head.tabIndex = 0;
+    head.setAttribute('aria-label', group ? tr('Group info') : tr("{name}'s profile", { name }));
+  }
+  paintActions(group, contact);
+  paintBack();
+}
+
+function paintActions(group: GroupSnap | null, contact: ContactSnap | null): void {
+  const acts = qs('#cActs');
+  const off = !contact || contact.blocked || contact.pending;
+  const calls = Boolean(App.call);
+  const info = Boolean(App.groupInfo);
+  const button = (act: string, label: string, picture: Markup) =>
+    html`<button type="button" class="hbtn go" data-act="${act}" aria-label="${label}"${off && !group && html` disabled`}>${picture}</button>`;
+  write(acts, [Boolean(group), group || contact ? off : null, calls, info], () => {
+    if (group) return html`${info && button('info', tr('Group info'), icon('info'))}`;
+    if (!contact) return html``;
+    return html`${button('nudge', tr('Send a nudge'), icon('nudge'))}${calls && [button('voice', tr('Voice call'), icon('phone')), button('video', tr('Video call'), icon('video'))]}`;
+  });
+}
+
+/** How many other conversations have something new. */
+function paintBack(): void {
+  const badge = qs('#cBackN');
+  if (!badge || !App.S) return;
+  const waiting = [
+    ...App.S.contacts.filter(({ pending, blocked }) => !pending && !blocked),
+    ...App.S.groups,
+  ].filter(({ route, mute, unread }) => route !== C.route && !mute && unread > 0).length;
+  badge.hidden = waiting === 0;
+  badge.textContent = waiting > 99 ? '99+' : String(waiting);
+}
+
+export function onHeadAction(event: MouseEvent, openInfo: () => void): void {
+  const button = event.target instanceof Element ? event.target.closest<HTMLElement>('[data-act]') : null;
+  const { route } = C;
+  if (!button || !route) return;
+  switch (button.dataset.act) {
+    case 'nudge':
+      void api('nudge', route);
+      haptic('nudge');
+      shake();
+      break;
+    case 'voice':
+      App.call?.start(route, true);
+      break;
+    case 'video':
+      App.call?.start(route, false);
+      break;
+    default:
+      openInfo();
+  }
+}
+
+let still: ReturnType<typeof setTimeout> | undefined;
+
+/** A nudge: the conversation trembles. */
+export function shake(): void {
+  const host = chatEl();
+  if (!host) return;
+  host.classList.remove('shake-all');
+  // A layout in between lets a running shake start over.
+  void host.offsetWidth;
+  host.classList.add('shake-all');
+  clearTimeout(still);
+  still = setTimeout(() => host.classList.remove('shake-all'), SHAKE_MS);
+}

@@ -1,0 +1,6 @@
+/** The conversation screen. */
+import { startView } from './view.ts';
+
+export function startConversation(): void {
+  startView();
+}

@@ -1,0 +1,136 @@
+/** The list's place: at its newest message or where the reader left it. */
+import type { Mid } from '../../shared/contract/ids.ts';
+import { api, qs, toast, tr } from '../ui/index.ts';
+import { C, lineOf, MAX_LIMIT, msgsEl, parts } from './conversation.ts';
+
+/** This close to its end the list counts as being there. */
+const BOTTOM_PX = 90;
+/** This close to its start older messages are asked for. */
+const LOAD_PX = 400;
+const LOAD_STEP = 300;
+/** Looking for one message, more at a time. */
+const SEEK_STEP = 600;
+const DAY_REST_MS = 1300;
+const FLASH_MS = 1300;
+
+/**
+ * The list is on its way to its end. It counts as being there, although it is not yet: what arrives meanwhile
+ * must not leave the newest message out of sight.
+ */
+let gliding = false;
+
+const calm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+const below = (list: HTMLElement) => list.scrollHeight - list.scrollTop - list.clientHeight;
+
+export function scrollBottom(smooth = false): void {
+  const list = msgsEl();
+  if (!list) return;
+  gliding = smooth && !calm() && below(list) > 1;
+  list.scrollTo({ top: list.scrollHeight, behavior: gliding ? 'smooth' : 'instant' });
+  C.atBottom = true;
+  C.newBelow = 0;
+  paintDown();
+}
+
+/** What stands at the end has grown or shrunk: the newest message stays in sight. */
+export function stayAtBottom(): void {
+  scrollBottom(gliding);
+}
+
+/** The reader took hold of the list. */
+export function stopGliding(): void {
+  gliding = false;
+}
+
+/** The button that leads to the newest message. */
+export function paintDown(): void {
+  qs('#cDown')?.classList.toggle('hide', C.atBottom);
+  const badge = qs('#cDownN');
+  if (!badge) return;
+  badge.hidden = C.newBelow === 0;
+  badge.textContent = C.newBelow ? String(C.newBelow) : '';
+}
+
+/** Where the list stands after it was placed or moved. */
+export function noteBottom(): void {
+  const list = msgsEl();
+  if (!list) return;
+  const there = below(list) < BOTTOM_PX;
+  if (there) gliding = false;
+  if (gliding) return;
+  const changed = there !== C.atBottom;
+  C.atBottom = there;
+  if (there) C.newBelow = 0;
+  if (there || changed) paintDown();
+}
+
+export function onScroll(): void {
+  floatDays(true);
+  noteBottom();
+  const list = msgsEl();
+  if (list && list.scrollTop < LOAD_PX && C.state?.more && !C.loadingMore) void loadMore();
+}
+
+async function loadMore(): Promise<void> {
+  const { route } = C;
+  if (!route) return;
+  C.loadingMore = true;
+  C.limit = Math.min(MAX_LIMIT, C.limit + LOAD_STEP);
+  const state = await api('watch', { route, limit: C.limit });
+  if (C.route !== route) return;
+  if (state?.route === route) parts.onState(state);
+  // The list has just grown and tells of it by scroll events: they must not load again at once.
+  setTimeout(() => {
+    if (C.route === route) C.loadingMore = false;
+  }, 300);
+}
+
+let resting: ReturnType<typeof setTimeout> | undefined;
+
+/** The day that scrolls past floats at the top while the list moves, and rests unseen. */
+export function floatDays(scrolling: boolean): void {
+  const list = msgsEl();
+  if (!list) return;
+  list.classList.toggle('scrolling', scrolling);
+  const days = C.order.filter((key) => key.startsWith('d-')).map((key) => C.nodes.get(key));
+  const line = list.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(list).paddingTop) + 10;
+  const stuck =
+    list.scrollTop > 0 ? days.filter((day) => day && day.getBoundingClientRect().top <= line) : [];
+  const last = stuck.at(-1);
+  for (const day of days) {
+    day?.classList.toggle('float', day === last);
+    day?.classList.toggle('under', day !== last && stuck.includes(day));
+  }
+  if (!scrolling) return;
+  clearTimeout(resting);
+  resting = setTimeout(floatDays, DAY_REST_MS, false);
+}
+
+/** Brings a message into view and lights it up; older messages are loaded until it is there. */
+export async function focusMessage(id: Mid): Promise<void> {
+  const line = lineOf(id);
+  const list = msgsEl();
+  const { route, state } = C;
+  if (!list || !route || !state) return;
+  if (line) {
+    const box = line.getBoundingClientRect();
+    const room = list.getBoundingClientRect();
+    gliding = false;
+    list.scrollBy({
+      top: box.top + box.height / 2 - room.top - room.height / 2,
+      behavior: calm() ? 'instant' : 'smooth',
+    });
+    line.classList.remove('flash');
+    // A layout in between starts the light over.
+    void line.offsetWidth;
+    line.classList.add('flash');
+    setTimeout(() => line.classList.remove('flash'), FLASH_MS);
+  } else if (state.more && C.limit < MAX_LIMIT) {
+    C.limit = Math.min(MAX_LIMIT, C.limit + SEEK_STEP);
+    C.focus = id;
+    const more = await api('watch', { route, limit: C.limit });
+    if (more && C.route === route && more.route === route) parts.onState(more);
+  } else {
+    toast(tr(state.past ? 'That message has already passed.' : 'That message is no longer on this device.'));
+  }
+}

@@ -1,0 +1,266 @@
+/** The open conversation: opening and leaving it, taking its states, marking it read. */
+import type { ChatState } from '../../shared/contract/host.ts';
+import type { Mid, Route } from '../../shared/contract/ids.ts';
+import { App, api, html, icon, onHold, qs, setHtml, toast, tr } from '../ui/index.ts';
+import {
+  C,
+  chatEl,
+  isGroup,
+  msgsEl,
+  openContact,
+  parts,
+  provide,
+  resetConversation,
+} from './conversation.ts';
+import { onHeadAction, paintHead, shake } from './head.ts';
+import { hugAgain } from './hug.ts';
+import { inUnread } from './items.ts';
+import { paintMessages, paintTyping } from './list.ts';
+import { paintNotices } from './notices.ts';
+import { endTime, layoutZone, rethemeZone, startTime } from './past.ts';
+import { focusMessage, onScroll, scrollBottom, stayAtBottom, stopGliding } from './scroll.ts';
+
+const READ_MS = 350;
+const TYPING_MS = 6000;
+const FOCUS_MS = 60;
+const LIVE_MS = 20_000;
+
+// The pane
+
+let room: ResizeObserver | undefined;
+/** The list's width and the size of its letters, from which the bubbles' widths were made. */
+let measured = '';
+
+const measure = (list: HTMLElement) =>
+  `${list.clientWidth} ${getComputedStyle(document.documentElement).fontSize}`;
+
+/** The list got another size (the window, the keyboard, a longer draft), or its letters did. */
+function onRoom(): void {
+  const list = msgsEl();
+  if (!list || C.firstPaint) return;
+  const now = measure(list);
+  if (now !== measured) hugAgain(list);
+  measured = now;
+  if (C.atBottom) stayAtBottom();
+}
+
+function build(host: HTMLElement): void {
+  setHtml(
+    host,
+    html`<header class="bar chat-bar"><button type="button" id="cBack" class="hbtn back-btn go" aria-label="${tr('Back')}">${icon('back')}<span class="badge blue" id="cBackN" hidden></span></button><div id="cHead" class="chat-head"></div><div id="cActs" class="chat-acts"></div></header><div id="cNotices"></div><div class="msgs-box"><div id="msgs" class="msgs" role="log" aria-live="polite" aria-relevant="additions"><div id="msgsIn" class="msgs-in"></div></div><button type="button" id="cDown" class="to-bottom hide" aria-label="${tr('Go to latest message')}">${icon('down')}<span class="badge" id="cDownN" hidden></span></button></div><footer id="composer" class="composer"></footer>`,
+  );
+  qs('#cBack', host)?.addEventListener('click', App.closeChat);
+  const head = qs('#cHead', host);
+  head?.addEventListener('click', openInfo);
+  head?.addEventListener('keydown', (event) => {
+    if (event.key === 'Enter') openInfo();
+  });
+  qs('#cActs', host)?.addEventListener('click', (event) => onHeadAction(event, openInfo));
+  qs('#cDown', host)?.addEventListener('click', () => scrollBottom(true));
+
+  const list = msgsEl();
+  if (list) {
+    list.addEventListener('scroll', onScroll, { passive: true });
+    for (const grip of ['wheel', 'touchstart', 'pointerdown'] as const)
+      list.addEventListener(grip, stopGliding, { passive: true });
+    onHold(list, '.bub, .media-b', (bubble) => {
+      const line = bubble.closest<HTMLElement>('.m');
+      if (line) parts.openMenu(line);
+    });
+    list.addEventListener('click', parts.onMsgClick);
+    parts.swipeReply(list);
+    room?.disconnect();
+    measured = measure(list);
+    room = new ResizeObserver(onRoom);
+    room.observe(list);
+  }
+  const composer = qs('#composer', host);
+  if (composer) parts.buildComposer(composer);
+}
+
+function openInfo(): void {
+  const { route } = C;
+  if (!route) return;
+  if (isGroup()) App.groupInfo?.(route);
+  else App.contactInfo?.(route);
+}
+
+/** Files dropped anywhere on the conversation are to be sent. */
+function takeFiles(host: HTMLElement): void {
+  const files = (event: DragEvent) => event.dataTransfer?.types.includes('Files') && App.chat?.previewFiles;
+  host.addEventListener('dragover', (event) => {
+    if (files(event)) event.preventDefault();
+  });
+  host.addEventListener('drop', (event) => {
+    const dropped = [...(event.dataTransfer?.files ?? [])];
+    if (!files(event) || !dropped.length) return;
+    event.preventDefault();
+    App.chat?.previewFiles?.(dropped);
+  });
+}
+
+// Opening and leaving
+
+async function open(route: Route, focus: Mid | null): Promise<void> {
+  if (C.route === route) C.focus = focus;
+  else {
+    leave();
+    resetConversation(route, focus);
+    endTime();
+    const host = chatEl();
+    if (host) build(host);
+    startTime();
+  }
+  const state = await api('watch', { route, limit: C.limit });
+  if (C.route !== route) return;
+  if (state?.route === route) onState(state);
+  else if (!App.contact(route) && !App.group(route)) {
+    toast(tr('That conversation no longer exists.'));
+    App.closeChat();
+  }
+}
+
+function leave(): void {
+  if (!C.route) return;
+  parts.saveDraftNow();
+  App.chat?.player?.stop();
+  App.chat?.rec?.cancel();
+  App.chat?.rec?.dropWarm();
+  endTime();
+  clearTimeout(reading);
+  void api('watch', { route: null });
+  C.route = null;
+  C.state = null;
+}
+
+// States
+
+export function onState(state: ChatState): void {
+  const first = C.state === null;
+  C.state = state;
+  if (first) {
+    C.unreadFrom = state.messages.find((message) => inUnread(message) && !message.read)?.id ?? null;
+    parts.paintComposerState();
+    parts.restoreDraft(state.draft);
+  }
+  paintHead();
+  paintNotices();
+  paintMessages();
+  paintTyping();
+  maybeRead();
+  const { focus } = C;
+  if (!focus) return;
+  C.focus = null;
+  setTimeout(() => {
+    if (C.route === state.route) void focusMessage(focus);
+  }, FOCUS_MS);
+}
+
+let reading: ReturnType<typeof setTimeout> | undefined;
+
+const seen = () => !document.hidden && !App.locked;
+
+/** Messages are read when the person can see them: not behind the lock, not in a hidden page, not a request's. */
+function maybeRead(): void {
+  const { route, state } = C;
+  if (!route || !state || !seen() || openContact()?.pending) return;
+  if (!state.messages.some(({ mine, read }) => !mine && !read)) return;
+  clearTimeout(reading);
+  reading = setTimeout(() => {
+    if (C.route === route && seen()) void api('markRead', route);
+  }, READ_MS);
+}
+
+// What happens meanwhile
+
+function onTyping(until: number): void {
+  C.typingUntil = until;
+  paintHead();
+  paintTyping();
+}
+
+function onExpired(ids: readonly Mid[]): void {
+  for (const id of ids) C.expiring.add(id);
+  const player = App.chat?.player;
+  if (player?.playing && ids.includes(player.playing)) player.stop();
+  if (C.mode.kind !== 'plain' && ids.includes(C.mode.id)) parts.clearCtx();
+  for (const menu of document.querySelectorAll<HTMLElement>('.msgmenu'))
+    if (ids.includes(menu.dataset.mid ?? '')) menu.remove();
+}
+
+/** The letters may have another size. */
+function onLook(): void {
+  const list = msgsEl();
+  if (list && measure(list) !== measured) onRoom();
+}
+
+function listen(): void {
+  App.on('chat-open', ({ route, focus }) => void open(route, focus ?? null));
+  App.on('chat-close', leave);
+  App.on('chat', (state) => {
+    if (state.route === C.route) onState(state);
+  });
+  App.on('expired', ({ route, ids }) => {
+    if (route === C.route) onExpired(ids);
+  });
+  App.on('render', () => {
+    rethemeZone();
+    if (!C.route || !C.state) return;
+    onLook();
+    paintHead();
+    paintNotices();
+  });
+  App.on('system-text', onLook);
+  App.on('keyboard', ({ open }) => {
+    if (open && C.atBottom) setTimeout(scrollBottom, 60);
+  });
+  App.on('visible', ({ on }) => {
+    if (on) maybeRead();
+    else App.chat?.rec?.dropWarm();
+  });
+  App.on('lock', ({ locked }) => {
+    if (!locked) maybeRead();
+  });
+  App.on('typing', ({ route }) => {
+    if (route !== C.route) return;
+    onTyping(Date.now() + TYPING_MS);
+    setTimeout(() => {
+      if (C.route !== route) return;
+      paintHead();
+      paintTyping();
+    }, TYPING_MS + 200);
+  });
+  App.on('incoming', ({ route }) => {
+    if (route === C.route && C.typingUntil) onTyping(0);
+  });
+  App.on('nudge', ({ route }) => {
+    if (route === C.route) shake();
+  });
+  // A live place tells how old it is.
+  setInterval(() => {
+    const moves = C.state?.messages.some(
+      (message) => message.kind === 'loc' && message.loc?.live && !message.loc.stopped,
+    );
+    if (moves) paintMessages();
+  }, LIVE_MS);
+
+  addEventListener('resize', layoutZone);
+  // On a narrow window the conversation is the last thing that Escape closes; the field has its own use for it.
+  document.addEventListener('keydown', (event) => {
+    if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+    if (!C.route || App.wide() || C.mode.kind !== 'plain' || document.activeElement?.closest('#composer'))
+      return;
+    event.preventDefault();
+    App.closeChat();
+  });
+}
+
+export function startView(): void {
+  provide({ onState, paintMessages, scrollBottom, focusMessage, openInfo });
+  listen();
+  // The frame has made the conversation's element by then.
+  App.on('boot', () => {
+    const host = chatEl();
+    if (host) takeFiles(host);
+  });
+}
