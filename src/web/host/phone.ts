@@ -13,12 +13,15 @@ const PATIENCE = 120_000;
 
 export class Phone {
   readonly #bridge: PhoneBridge | null;
-  readonly #events: PhoneEvents;
+  #events: PhoneEvents = {};
   readonly #waiting = new Map<string, (answer: PhoneAnswer) => void>();
   #asked = 0;
 
-  constructor(bridge: PhoneBridge | null, events: PhoneEvents) {
+  constructor(bridge: PhoneBridge | null) {
     this.#bridge = bridge;
+  }
+
+  listen(events: PhoneEvents): void {
     this.#events = events;
   }
 

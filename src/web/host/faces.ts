@@ -1,0 +1,71 @@
+/** The account's picture: small enough for every receiver, and told again once with each version of the page. */
+import type { Faces, FacesOptions } from './parts.ts';
+
+/** The cloud and older versions silently refuse a profile whose picture is longer. */
+const FACE_MAX = 45_000;
+const TOLD = 'xavo-profile-told';
+const SIDES = [160, 128];
+const QUALITIES = [0.85, 0.75, 0.65, 0.55, 0.45];
+
+/** The middle of a picture as a square JPEG of at most `FACE_MAX` characters; null when there is none. */
+export async function shrinkFace(data: string, size = 192): Promise<string | null> {
+  const picture = new Image();
+  picture.src = data;
+  try {
+    await picture.decode();
+  } catch {
+    return null;
+  }
+  const { naturalWidth: width, naturalHeight: height } = picture;
+  const square = Math.min(width, height);
+  const canvas = document.createElement('canvas');
+  const ink = canvas.getContext('2d');
+  if (!ink || !square) return null;
+  for (const side of [size, ...SIDES]) {
+    canvas.width = canvas.height = side;
+    ink.imageSmoothingQuality = 'high';
+    // A JPEG would turn what is transparent black.
+    ink.fillStyle = '#fff';
+    ink.fillRect(0, 0, side, side);
+    ink.drawImage(picture, (width - square) / 2, (height - square) / 2, square, square, 0, 0, side, side);
+    for (const quality of QUALITIES) {
+      const small = canvas.toDataURL('image/jpeg', quality);
+      if (small.length <= FACE_MAX) return small;
+    }
+  }
+  return null;
+}
+
+export function createFaces({ kind, lasting, core }: FacesOptions): Faces {
+  return {
+    async setFace({ data, avatar }) {
+      const account = core();
+      if (!account) return false;
+      if (!data) {
+        account.setProfile({ face: null, avatar: 'xavo' });
+        return true;
+      }
+      const face = await shrinkFace(data);
+      if (!face || account !== core()) return false;
+      account.setProfile({ face, avatar: avatar || 'foto' });
+      return true;
+    },
+
+    async fitFace() {
+      const account = core();
+      if (!account?.started) return;
+      const { face } = account.me;
+      if (face && face.length > FACE_MAX) {
+        const small = await shrinkFace(face);
+        if (account !== core() || face !== account.me.face) return;
+        if (small) {
+          account.setProfile({ face: small });
+          return;
+        }
+      }
+      if (lasting.get(TOLD) === kind.pageVersion) return;
+      account.tellProfile();
+      lasting.set(TOLD, kind.pageVersion);
+    },
+  };
+}

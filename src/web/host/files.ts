@@ -1,0 +1,121 @@
+/** Files on their way into the messenger and out of it: pickers, downloads and the phone's share sheet. */
+import { unb64 } from '../../shared/cloud/bytes.ts';
+import type { ApiResult } from '../../shared/contract/host.ts';
+import type { Files, FilesOptions } from './parts.ts';
+
+const PICK_MS = 60 * 60_000;
+const PICKED = 30;
+const QR_NAME = 'Xavo QR.png';
+
+export function blobToDataURL(blob: Blob): Promise<string | null> {
+  return new Promise((resolve) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(typeof reader.result === 'string' ? reader.result : null);
+    reader.onerror = () => resolve(null);
+    reader.readAsDataURL(blob);
+  });
+}
+
+/** By hand, since the page's policy lets nobody fetch a data address. */
+function blobOf(data: string): Blob | null {
+  const [, type, text] = /^data:([\w/+.-]+);base64,(.*)$/s.exec(data) ?? [];
+  return type && text !== undefined ? new Blob([unb64(text)], { type }) : null;
+}
+
+async function read(url: string): Promise<Blob> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`HTTP ${answer.status}`);
+  return answer.blob();
+}
+
+/** The page's own file picker; null when it is closed without a choice. */
+export function pickFile(accept: string): Promise<File | null> {
+  return new Promise((resolve) => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = accept;
+    input.hidden = true;
+    const end = (file: File | null) => {
+      input.remove();
+      resolve(file);
+    };
+    input.addEventListener('change', () => end(input.files?.[0] ?? null));
+    input.addEventListener('cancel', () => end(null));
+    // Some browsers forget a picker that stands in no page.
+    document.body.append(input);
+    input.click();
+  });
+}
+
+const text = (value: unknown): string => (typeof value === 'string' ? value : '');
+
+export function createFiles({ kind, phone, core }: FilesOptions): Files {
+  async function share(url: string, name: string): Promise<ApiResult> {
+    try {
+      const data = url.startsWith('data:') ? url : await blobToDataURL(await read(url));
+      return data ? ((await phone.ask('share', { name, data })) as ApiResult) : { ok: false };
+    } catch {
+      return { ok: false };
+    }
+  }
+
+  async function download(url: string, name = ''): Promise<ApiResult> {
+    if (phone.here) return share(url, name || 'Xavo');
+    const link = document.createElement('a');
+    link.href = url;
+    link.download = name || 'Xavo';
+    link.click();
+    return { ok: true };
+  }
+
+  async function picked(entry: unknown): Promise<File | null> {
+    const { path, name, mime } = (entry ?? {}) as Record<string, unknown>;
+    try {
+      const blob = await read(text(path));
+      return new File([blob], text(name) || 'file', {
+        type: text(mime) || blob.type || 'application/octet-stream',
+      });
+    } catch {
+      return null;
+    }
+  }
+
+  return {
+    download,
+    saveImage: ({ data, name }) => download(data, name),
+
+    async pickPhoto() {
+      const file = await pickFile('image/*');
+      return file && blobToDataURL(file);
+    },
+
+    async pickNative(wanted) {
+      if (!kind.can('pick')) return null;
+      const question = { kind: wanted === 'doc' ? 'doc' : 'media', max: PICKED };
+      const { ok, files } = await phone.ask('pick', question, PICK_MS);
+      if (!ok || !Array.isArray(files)) return [];
+      const all = await Promise.all(files.slice(0, PICKED).map(picked));
+      phone.post('pickDone');
+      return all.filter((file) => file !== null);
+    },
+
+    async saveMedia({ route, id }) {
+      const account = core();
+      const url = await account?.fetchMedia(route, id);
+      const message = account?.findMsg(route, id);
+      return url && message?.kind === 'media' ? download(url, message.media.name) : { ok: false };
+    },
+
+    async copyImage(data) {
+      if (phone.here) return download(data, QR_NAME);
+      try {
+        const picture = blobOf(data);
+        if (!picture) return { ok: false };
+        await navigator.clipboard.write([new ClipboardItem({ [picture.type]: picture })]);
+        return { ok: true };
+      } catch {
+        return download(data, QR_NAME);
+      }
+    },
+  };
+}

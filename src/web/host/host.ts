@@ -1,0 +1,262 @@
+/** Puts the host's parts together and opens its door: the page global `xavo`. */
+import type { XavoDoor } from '../../shared/contract/host.ts';
+import type { Core } from '../../shared/core/core.ts';
+import { lang } from '../../shared/i18n/index.ts';
+import { Account } from './account.ts';
+import { Attention } from './attention.ts';
+import { phoneEvents, shellEvents } from './bridges.ts';
+import { type Call, createCalls } from './calls.ts';
+import { createCards } from './cards.ts';
+import { openDatabase } from './database.ts';
+import { createDeletion } from './deletion.ts';
+import { createDrafts } from './drafts.ts';
+import { createEvents, type Events } from './events.ts';
+import { createFaces } from './faces.ts';
+import { createFiles } from './files.ts';
+import { createHello } from './hello.ts';
+import type { House } from './house.ts';
+import { Idle } from './idle.ts';
+import { createInstallId } from './install.ts';
+import { findKind, type Kind, kindClasses } from './kinds.ts';
+import { createOpenUrl } from './links.ts';
+import { createLock } from './lock.ts';
+import { createMedia } from './media.ts';
+import { NoticeKeys } from './notice-keys.ts';
+import { Phone } from './phone.ts';
+import { createPlaces } from './places.ts';
+import { createPreferences } from './prefs.ts';
+import { createPush } from './push.ts';
+import { createSeedKeeper } from './seed.ts';
+import { startService } from './service.ts';
+import { State } from './state.ts';
+import { textStore } from './text-store.ts';
+
+const RESUME_PLACES_MS = 1_500;
+const FIT_FACE_MS = 4_000;
+const OPEN_LINK_MS = 800;
+
+/** Opens an address outside the page, in whatever the page lives in. */
+const opener =
+  ({ desktop }: Kind, phone: Phone) =>
+  (url: string): void => {
+    if (phone.here) phone.post('open', { url });
+    else if (desktop) desktop.post('open', { url });
+    else window.open(url, '_blank', 'noopener');
+  };
+
+/** The parts in the order in which they need one another; what is needed earlier is reached when it is called. */
+function build(kind: Kind, events: Events): House {
+  const { emit } = events;
+  const core = () => account.core;
+  const push = () => state.push();
+
+  const lasting = textStore(() => localStorage);
+  const visit = textStore(() => sessionStorage);
+  const database = openDatabase();
+  const installId = createInstallId({ kind, lasting });
+  const device = `${kind.device} #${installId().slice(0, 4)}`;
+  const phone = new Phone(kind.phone);
+  const openOut = opener(kind, phone);
+  const noticeKeys = new NoticeKeys(phone);
+
+  const media = createMedia({ kind, database, lasting });
+  const preferences = createPreferences({ kind, lasting, core, push, quietSync: () => notices.quietSync() });
+  const prefs = () => preferences.current;
+  const { silenced } = preferences;
+  const drafts = createDrafts(lasting);
+  const seeds = createSeedKeeper({ kind, database, lasting, visit });
+  const lock = createLock({ kind, phone, lasting, core, emit, push, opened: () => idle.unlocked() });
+  const places = createPlaces({ kind, phone, lasting, core, push, openOut });
+  const files = createFiles({ kind, phone, core });
+  const cards = createCards({ kind, phone, download: files.download });
+  const faces = createFaces({ kind, lasting, core });
+  const notices = createPush({ kind, phone, core, device, prefs, silenced, push });
+
+  const state = new State({
+    kind,
+    phone,
+    device,
+    emit,
+    core,
+    prefs,
+    silenced,
+    drafts: drafts.all,
+    lock: () => lock.lockInfo(),
+    lives: places.lives,
+    pushState: notices.pushState,
+    before(account) {
+      notices.busySync();
+      noticeKeys.offer(account, prefs().preview !== false);
+    },
+  });
+  const idle = new Idle({
+    desktop: kind.desktop !== null,
+    phone: phone.here,
+    core,
+    emit,
+    push,
+    lock: (time) => lock.idle(time),
+    tick() {
+      notices.syncMutes();
+      notices.quietSync();
+    },
+  });
+  const attention = new Attention({
+    kind,
+    phone,
+    emit,
+    push,
+    core,
+    prefs,
+    silenced,
+    here: (route) => route === state.watched.route && idle.visible && document.hasFocus(),
+    cloud(online) {
+      state.cloud = online;
+    },
+    deleted: () => account.signOut({ quiet: true }),
+  });
+
+  const hello = createHello({
+    kind,
+    installId,
+    lang,
+    account: () => core()?.id ?? '',
+    agent: navigator.userAgent,
+    notice: (notice) => emit('notice', notice),
+  });
+  const openUrl = createOpenUrl({
+    core,
+    emit,
+    wait(url) {
+      account.pendingUrl = url;
+    },
+  });
+
+  /** What begins once an account has started. */
+  function started({ id }: Core): void {
+    setTimeout(places.liveResume, RESUME_PLACES_MS);
+    setTimeout(() => void faces.fitFace().catch(() => {}), FIT_FACE_MS);
+    if (kind.desktop) {
+      kind.desktop.post('account', { id });
+      if (prefs().musicOn) kind.desktop.post('music', { on: true });
+    } else hello();
+    const url = account.pendingUrl;
+    account.pendingUrl = null;
+    if (url) setTimeout(() => openUrl(url), OPEN_LINK_MS);
+    notices.start();
+  }
+
+  const account: Account = new Account({
+    kind,
+    device,
+    hooks: {
+      store: database,
+      emit: attention.hear,
+      saveMedia: media.keepMedia,
+      haveMedia: media.haveMedia,
+      dropMedia: media.dropMedia,
+      tempUrl: media.tempUrl,
+      ticket: () => null,
+      joinTicket: () => null,
+    },
+    seeds,
+    lock,
+    emit,
+    push,
+    snapshot: (running) => state.list(running),
+    visible: () => idle.visible,
+    started,
+    forget({ quiet }) {
+      if (!quiet) notices.remove();
+      places.forget();
+      lock.forget();
+      drafts.forget();
+      noticeKeys.forget();
+      kind.desktop?.post('account', { id: '' });
+    },
+  });
+  const deleteAccount = createDeletion({
+    core,
+    database,
+    lasting,
+    visit,
+    notices,
+    signOut: () => account.signOut({ quiet: true }),
+  });
+
+  return {
+    kind,
+    phone,
+    emit,
+    account,
+    state,
+    attention,
+    idle,
+    seeds,
+    preferences,
+    drafts,
+    lock,
+    deleteAccount,
+    media,
+    places,
+    files,
+    cards,
+    faces,
+    push: notices,
+    openUrl,
+    openOut,
+  };
+}
+
+function doorOf({ kind }: House, call: Call, { listen }: Events): XavoDoor {
+  return {
+    // What a name answers is the handlers' table, which the contract has checked.
+    call: (name, ...args) => call(name, args) as Promise<never>,
+    on: listen,
+    pathFor: () => '',
+    platform: kind.platform,
+    lang,
+    native: kind.phone !== null,
+    desktop: kind.desktop !== null,
+  };
+}
+
+/** Starts the host, once for the page, and answers the screens' door. */
+export function startHost(): XavoDoor {
+  const kind = findKind(window);
+  document.documentElement.classList.add(...kindClasses(kind));
+  const events = createEvents();
+  const house = build(kind, events);
+  const { account, phone, idle, drafts, media } = house;
+
+  media.start();
+  phone.listen(phoneEvents(house));
+  window.addEventListener('xavo-native', (event) => phone.take((event as CustomEvent).detail));
+  kind.desktop?.on(shellEvents(house));
+  kind.desktop?.post('lang', { lang });
+  idle.start();
+  // A page that goes takes with it what was about to be stored.
+  const save = () => {
+    drafts.saveNow();
+    account.core?.save();
+  };
+  window.addEventListener('pagehide', save);
+  document.addEventListener('visibilitychange', () => document.hidden && save());
+  startService({ kind, emit: house.emit });
+
+  const call = createCalls(house);
+  const door = doorOf(house, call, events);
+  Object.assign(window, {
+    XAVO_EMOJI_CDN: kind.emoji,
+    XavoHost: {
+      call,
+      // The host speaks to its own page only.
+      listen: (target: unknown, listener: Parameters<typeof events.listen>[0]) => {
+        if (target === window) events.listen(listener);
+      },
+    },
+    xavo: door,
+  });
+  void account.open();
+  return door;
+}

@@ -1,0 +1,144 @@
+/**
+ * The web app's worker. It keeps the page for days without a network, and emoji pictures for good, and shows
+ * notices while the page is closed. It knows nothing of the account: a notice says only that something came.
+ */
+declare const self: ServiceWorkerGlobalScope;
+/** Put in by the build: the files that the page needs to start. */
+declare const BUILT_FILES: readonly string[];
+
+const PAGE = 'xavo-web-v3';
+const EMOJI = 'xavo-emoji-v1';
+const TEXTS_KEY = './__texts';
+const TEXTS = { body: 'New message on Xavo', call: 'Call on Xavo' };
+
+const scope = new URL(self.registration.scope);
+
+self.addEventListener('install', (event) => {
+  void self.skipWaiting();
+  event.waitUntil(store(['./', ...BUILT_FILES]).catch(() => {}));
+});
+
+/** All or none, and not from the browser's own cache: files of two versions don't work together. */
+async function store(files: readonly string[]): Promise<void> {
+  const cache = await caches.open(PAGE);
+  await cache.addAll(files.map((file) => new Request(new URL(file, scope), { cache: 'reload' })));
+}
+
+self.addEventListener('activate', (event) => {
+  event.waitUntil(clean());
+});
+
+async function clean(): Promise<void> {
+  const old = (await caches.keys()).filter(
+    (name) => /^xavo-(?:web|emoji)/.test(name) && name !== PAGE && name !== EMOJI,
+  );
+  await Promise.all(old.map((name) => caches.delete(name)));
+  await self.clients.claim();
+}
+
+self.addEventListener('fetch', (event) => {
+  const { request } = event;
+  const { origin, pathname } = new URL(request.url);
+  if (request.method !== 'GET' || origin !== scope.origin || !pathname.startsWith(scope.pathname)) return;
+  const [, emoji] = /\/emoji\/([a-z])\//.exec(pathname) ?? [];
+  // The page keeps animations itself.
+  if (emoji === 'a' || emoji === 'h') return;
+  event.respondWith(emoji ? picture(request) : fresh(request));
+});
+
+/** A picture never changes at its address. */
+async function picture(request: Request): Promise<Response> {
+  const cache = await caches.open(EMOJI).catch(() => null);
+  const known = await cache?.match(request).catch(() => undefined);
+  if (known) return known;
+  const answer = await fetch(request);
+  if (answer.status === 200) void cache?.put(request, answer.clone()).catch(() => {});
+  return answer;
+}
+
+/** From the network while there is one. */
+async function fresh(request: Request): Promise<Response> {
+  const { pathname, search } = new URL(request.url);
+  const page = request.mode === 'navigate';
+  try {
+    const answer = await fetch(request);
+    // A page's query and fragment are its visitor's: they belong in no store.
+    if (answer.status === 200 && answer.type === 'basic')
+      void keep(pathname + (page ? '' : search), answer.clone());
+    return answer;
+  } catch {
+    const stored =
+      (await match(request.url)) ?? (page ? await match(new URL('index.html', scope).href) : undefined);
+    return stored ?? new Response(null, { status: 504 });
+  }
+}
+
+async function keep(key: string, answer: Response): Promise<void> {
+  try {
+    await (await caches.open(PAGE)).put(key, answer);
+  } catch {
+    // A full device does without the copy.
+  }
+}
+
+async function match(url: string): Promise<Response | undefined> {
+  try {
+    return await (await caches.open(PAGE)).match(url, { ignoreSearch: true });
+  } catch {
+    return undefined;
+  }
+}
+
+self.addEventListener('message', (event) => {
+  const data = event.data as { type?: unknown; lang?: unknown; body?: unknown; call?: unknown } | null;
+  if (data?.type !== 'lang') return;
+  const text = (value: unknown, usual: string) => String(value || usual).slice(0, 120);
+  const texts = { body: text(data.body, TEXTS.body), call: text(data.call, TEXTS.call) };
+  const headers = { 'Content-Type': 'application/json' };
+  event.waitUntil(keep(new URL(TEXTS_KEY, scope).href, new Response(JSON.stringify(texts), { headers })));
+  // The first visit loaded its language before this worker was there to see it.
+  if (/^[a-z]{2,3}(?:-[A-Z]{2})?$/.test(String(data.lang)) && data.lang !== 'en')
+    event.waitUntil(store([`lang-${data.lang}.js`]).catch(() => {}));
+});
+
+self.addEventListener('push', (event) => {
+  event.waitUntil(notice(event.data?.text() ?? ''));
+});
+
+const windows = () => self.clients.matchAll({ type: 'window', includeUncontrolled: true });
+
+async function notice(kind: string): Promise<void> {
+  const open = await windows();
+  if (open.some(({ visibilityState, focused }) => visibilityState === 'visible' && focused)) return;
+  const call = /voice|video/.test(kind);
+  const stored = await match(new URL(TEXTS_KEY, scope).href);
+  const texts = { ...TEXTS, ...((await stored?.json().catch(() => ({}))) as Partial<typeof TEXTS>) };
+  const options: NotificationOptions & { renotify: boolean } = {
+    body: call ? texts.call : texts.body,
+    icon: 'icon-192.png',
+    badge: 'icon-192.png',
+    tag: call ? 'xavo-call' : 'xavo',
+    renotify: true,
+    requireInteraction: call,
+    data: { at: Date.now() },
+  };
+  await self.registration.showNotification('Xavo', options);
+}
+
+self.addEventListener('notificationclick', (event) => {
+  event.notification.close();
+  event.waitUntil(show());
+});
+
+async function show(): Promise<void> {
+  for (const client of await windows()) {
+    try {
+      await client.focus();
+      client.postMessage({ type: 'open' });
+      return;
+    } catch {
+      // The next one, or a new one.
+    }
+  }
+  await self.clients.openWindow(scope.href);
+}
