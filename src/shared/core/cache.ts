@@ -175,7 +175,7 @@ export class LocalCache {
     this.#timer = undefined;
     if (discard) this.#dirty.clear();
     this.#closed = true;
-    this.#discarded = discard;
+    this.#discarded ||= discard;
     await this.#last;
   }
 

@@ -158,6 +158,11 @@ export class Core {
     return this.#engine.stop(options.discard ?? false);
   }
 
+  /** Stores now what would be stored in a moment: the page may be about to go. */
+  save(): void {
+    if (this.started) this.#cx.saveNow().catch(() => {});
+  }
+
   setVisible(on: boolean): void {
     this.#engine.setVisible(on);
   }
