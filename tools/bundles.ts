@@ -1,4 +1,5 @@
 /** Every bundle of the program: the page, its workers and data, the bridge scripts and the desktop shell. */
+import { createHash } from 'node:crypto';
 import {
   cpSync,
   existsSync,
@@ -153,7 +154,11 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
   // What the page needs to start without a network. Tables of languages are kept when they are used.
   const offline = [...files.keys()].sort();
   const define = { BUILT_FILES: JSON.stringify(offline) };
-  await part(`src/${SERVICE_WORKER}`, () => script('sw', `src/${SERVICE_WORKER}`, dev, { define }));
+  // Browsers renew the copy when the worker's text changes, so it carries the digest of all that it keeps.
+  const digest = createHash('sha256');
+  for (const name of offline) digest.update(files.get(name) ?? '');
+  const banner = { js: `// ${digest.digest('hex')}` };
+  await part(`src/${SERVICE_WORKER}`, () => script('sw', `src/${SERVICE_WORKER}`, dev, { define, banner }));
   for (const code of LANGS) {
     const table = source(`src/shared/i18n/tables/${code}.json`);
     if (code !== 'en' && existsSync(table))

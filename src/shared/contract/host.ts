@@ -437,7 +437,17 @@ export interface HostCalls {
   // password, lock, access key
   accountCode: [
     { password?: string; bio?: boolean },
-    ApiResult & { code?: string; qr?: string; waitUntil?: number },
+    ApiResult & {
+      code?: string;
+      qr?: string;
+      /** There is no password yet. */
+      needPassword?: true;
+      askPassword?: true;
+      /** Biometrics may be used in place of the password. */
+      bio?: boolean;
+      failed?: true;
+      waitUntil?: number;
+    },
   ];
   webLink: [void, { url: string; until: number; error?: undefined } | { error: true; url?: undefined }];
   lockInfo: [void, LockSnapshot];

@@ -177,16 +177,15 @@ export interface Lock {
   accountCode(arg: CallArg<'accountCode'>): Promise<CallAnswer<'accountCode'>>;
 }
 
-// deletion.ts: createDeletion({...}) answers the call `deleteAccount`
+// deletion.ts: createDeletion({...}), the call `deleteAccount`
 
 export interface DeletionOptions {
-  core(): Pick<Core, 'code' | 'request' | 'deleteAll' | 'stop'> | null;
-  /** This device's label. */
-  device: string;
+  core(): Pick<Core, 'code' | 'deleteAll' | 'stop'> | null;
   database: Pick<Database, 'delete'>;
   lasting: TextStore;
   visit: TextStore;
-  /** The quiet sign-out. It also calls `forget` of the parts. */
+  notices: Pick<Push, 'remove' | 'start'>;
+  /** The quiet sign-out; it also calls `forget` of the parts. */
   signOut(): void;
 }
 export type DeleteAccount = (arg: CallArg<'deleteAccount'>) => Promise<CallAnswer<'deleteAccount'>>;
@@ -257,7 +256,7 @@ export interface Files {
 // faces.ts: createFaces({ kind, lasting, core })
 
 export interface FacesOptions {
-  kind: Pick<Kind, 'version'>;
+  kind: Pick<Kind, 'pageVersion'>;
   lasting: TextStore;
   core(): Pick<Core, 'me' | 'started' | 'setProfile' | 'tellProfile'> | null;
 }
@@ -291,8 +290,8 @@ export interface Push {
   busySync(): void;
   quietSync(): void;
   syncMutes(): void;
-  /** Sign-out, unless quiet: this device gets no notices any more. Before the core stops. */
-  remove(): void;
+  /** Sign-out, unless quiet: this device gets no notices any more. Call it before the core stops; never fails. */
+  remove(): Promise<void>;
 }
 
 // service.ts: startService({ kind, emit }) registers the web app's worker; only browsers have one

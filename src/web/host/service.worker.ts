@@ -2,6 +2,7 @@
  * The web app's worker. It keeps the page for days without a network, and emoji pictures for good, and shows
  * notices while the page is closed. It knows nothing of the account: a notice says only that something came.
  */
+export {};
 declare const self: ServiceWorkerGlobalScope;
 /** Put in by the build: the files that the page needs to start. */
 declare const BUILT_FILES: readonly string[];

@@ -1,0 +1,122 @@
+/** The page's object database: the core's records and the bytes of media. */
+import type { Database } from './parts.ts';
+
+const NAME = 'xavo';
+const VERSION = 2;
+const STORES = ['kv', 'media'] as const;
+type StoreName = (typeof STORES)[number];
+
+/** Null when there is none for this visit: a private window, or storage that is turned off. */
+function open(factory: IDBFactory): Promise<IDBDatabase | null> {
+  return new Promise((resolve) => {
+    const request = factory.open(NAME, VERSION);
+    let late = false;
+    const none = () => {
+      late = true;
+      resolve(null);
+    };
+    request.onupgradeneeded = () => {
+      const { result } = request;
+      for (const name of STORES) if (!result.objectStoreNames.contains(name)) result.createObjectStore(name);
+    };
+    request.onerror = none;
+    request.onblocked = none;
+    request.onsuccess = () => {
+      if (late) request.result.close();
+      else resolve(request.result);
+    };
+  });
+}
+
+export function openDatabase(factory: () => IDBFactory = () => indexedDB): Database {
+  let ended = false;
+  let opening = connect();
+
+  async function connect(): Promise<IDBDatabase | null> {
+    const database = await Promise.resolve()
+      .then(() => open(factory()))
+      .catch(() => null);
+    if (!database) return null;
+    // Another tab deletes the account, or a newer program changes the form: both wait for this connection.
+    database.onversionchange = () => {
+      ended = true;
+      database.close();
+    };
+    // Systems drop the connection of a page that lay in the background for long: the next request opens another.
+    database.onclose = () => {
+      if (!ended) opening = connect();
+    };
+    return database;
+  }
+
+  /** One request in a transaction of its own: its result once all is written, undefined when it failed. */
+  async function run<T>(
+    name: StoreName,
+    mode: IDBTransactionMode,
+    ask: (store: IDBObjectStore, done: (result: T) => void) => void,
+    durability: IDBTransactionDurability = 'default',
+  ): Promise<T | undefined> {
+    const database = await opening;
+    if (!database || ended) return undefined;
+    return new Promise((resolve) => {
+      let result: T | undefined;
+      try {
+        const transaction = database.transaction(name, mode, { durability });
+        transaction.oncomplete = () => resolve(result);
+        transaction.onabort = () => resolve(undefined);
+        ask(transaction.objectStore(name), (value) => {
+          result = value;
+        });
+      } catch {
+        resolve(undefined);
+      }
+    });
+  }
+
+  const read = <T>(name: StoreName, ask: (store: IDBObjectStore) => IDBRequest): Promise<T | undefined> =>
+    run<T>(name, 'readonly', (store, done) => {
+      const request = ask(store);
+      request.onsuccess = () => done(request.result);
+    });
+
+  const write = async (name: StoreName, ask: (store: IDBObjectStore) => unknown): Promise<boolean> =>
+    (await run<true>(name, 'readwrite', (store, done) => {
+      ask(store);
+      done(true);
+    })) === true;
+
+  return {
+    get: (key) => read('kv', (store) => store.get(key)),
+    set: (key, value) => write('kv', (store) => store.put(value, key)),
+    settle: (key, value) =>
+      run<unknown>(
+        'kv',
+        'readwrite',
+        (store, done) => {
+          const known = store.get(key);
+          known.onsuccess = () => {
+            if (known.result === undefined) store.put(value, key);
+            done(known.result ?? value);
+          };
+        },
+        // What is settled once must outlive a power cut: without the device key the account can't be opened.
+        'strict',
+      ),
+    media: {
+      get: (id) => read<Blob>('media', (store) => store.get(id)),
+      set: (id, bytes) => write('media', (store) => store.put(bytes, id)),
+      delete: (id) => write('media', (store) => store.delete(id)),
+      ids: async () => (await read<string[]>('media', (store) => store.getAllKeys())) ?? [],
+    },
+    async delete() {
+      ended = true;
+      (await opening)?.close();
+      await new Promise<void>((resolve) => {
+        const done = () => resolve();
+        const request = factory().deleteDatabase(NAME);
+        // A tab that doesn't let go holds the deletion up, which then follows by itself.
+        Object.assign(request, { onsuccess: done, onerror: done, onblocked: done });
+      }).catch(() => {});
+    },
+  };
+}

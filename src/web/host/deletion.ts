@@ -1,0 +1,37 @@
+/** The end of an account: first in the cloud, then on this device, where nothing of it may remain. */
+import { fields } from '../../shared/core/clean.ts';
+import type { DeleteAccount, DeletionOptions } from './parts.ts';
+
+/** The symbols of an access code, however it was typed. */
+const symbols = (code: string): string =>
+  code
+    .trim()
+    .toUpperCase()
+    .replace(/^XAVO:\/\/CHAVE\//, '')
+    .replace(/[^A-Z2-9]/g, '');
+
+export function createDeletion(options: DeletionOptions): DeleteAccount {
+  const { database, lasting, visit, notices, signOut } = options;
+  return async ({ code }) => {
+    const core = options.core();
+    const given = symbols(String(code ?? ''));
+    if (!core || !given || given !== symbols(core.code)) return { ok: false, error: 'code' };
+    await notices.remove();
+    try {
+      await core.deleteAll({ forever: true });
+    } catch (error) {
+      // An earlier try got through and only its answer was lost: the account is gone.
+      if (fields(error)?.status !== 410) {
+        notices.start();
+        return { ok: false };
+      }
+    }
+    // In this order: a core that still runs would write its records again.
+    await core.stop({ discard: true });
+    lasting.end();
+    visit.end();
+    await database.delete();
+    signOut();
+    return { ok: true };
+  };
+}

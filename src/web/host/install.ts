@@ -1,0 +1,16 @@
+/** The number of this installation: it tells an account's devices apart and counts installations. */
+import { randomHex } from '../../shared/core/clean.ts';
+import type { InstallId, InstallOptions } from './parts.ts';
+
+const KEY = 'xavo-install';
+const ID = /^[0-9a-f]{32}$/;
+
+export function createInstallId({ kind, lasting }: InstallOptions): InstallId {
+  return () => {
+    const known = [kind.desktop?.installId, lasting.get(KEY)].find((id) => id && ID.test(id));
+    if (known) return known;
+    const id = randomHex(16);
+    lasting.set(KEY, id);
+    return id;
+  };
+}

@@ -1,0 +1,112 @@
+/**
+ * The saved access code. In a browser it lies sealed under a key that the platform keeps and never hands out; on
+ * a computer the desktop program keeps it. Whoever loses it loses the account, so nothing is replaced before
+ * what takes its place has been read back.
+ */
+import { type Bytes, b64, concat, hex, unb64, unhex } from '../../shared/cloud/bytes.ts';
+import type { SavedSeed, SeedKeeper, SeedOptions, TextStore } from './parts.ts';
+
+const KEY = 'xavo-seed';
+const DEVICE_KEY = 'device-key';
+const PLAIN = /^[0-9a-f]{64}$/;
+const NONCE = 12;
+const SEED = 32;
+/** Stands before the sealed text, which so can't be taken for a plain code. */
+const MARK = 'sealed:';
+
+const same = (one: Uint8Array, other: Uint8Array | null): boolean => !!other && hex(one) === hex(other);
+
+export function createSeedKeeper(options: SeedOptions): SeedKeeper {
+  const { database, lasting, visit } = options;
+  const { desktop } = options.kind;
+  /** What the store holds as far as this page knows: it needs no second sealing. */
+  let held: SavedSeed | null = null;
+  let forgotten = 0;
+
+  const deviceKey = async (): Promise<CryptoKey | null> => {
+    const key = await database.get(DEVICE_KEY);
+    return key instanceof CryptoKey ? key : null;
+  };
+
+  async function seal(seed: Bytes): Promise<string | null> {
+    const made =
+      (await deviceKey()) ??
+      (await database.settle(
+        DEVICE_KEY,
+        await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']),
+      ));
+    if (!(made instanceof CryptoKey)) return null;
+    const iv = crypto.getRandomValues(new Uint8Array(NONCE));
+    const box = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, made, seed);
+    const text = MARK + b64(concat(iv, new Uint8Array(box)));
+    // With the key as the database gives it back: a key that was not kept would seal the account away.
+    return same(seed, await openSealed(text)) ? text : null;
+  }
+
+  async function openSealed(text: string): Promise<Bytes | null> {
+    try {
+      const key = await deviceKey();
+      if (!key || !text.startsWith(MARK)) return null;
+      const bytes = unb64(text.slice(MARK.length));
+      const algorithm = { name: 'AES-GCM', iv: bytes.slice(0, NONCE) };
+      const seed = new Uint8Array(await crypto.subtle.decrypt(algorithm, key, bytes.slice(NONCE)));
+      return seed.length === SEED ? seed : null;
+    } catch {
+      return null;
+    }
+  }
+
+  async function write(store: TextStore, seed: Bytes): Promise<boolean> {
+    const asked = forgotten;
+    const text = await seal(seed).catch(() => null);
+    return text !== null && asked === forgotten && store.set(KEY, text) && store.get(KEY) === text;
+  }
+
+  async function readFrom(store: TextStore): Promise<Bytes | null> {
+    const text = store.get(KEY);
+    if (!text) return null;
+    if (!PLAIN.test(text)) return openSealed(text);
+    // An earlier version left it in the clear; it stays so where it can't be sealed.
+    const seed = unhex(text);
+    await write(store, seed);
+    return seed;
+  }
+
+  return {
+    saved: () => (desktop ? desktop.seed() !== '' : !!(lasting.get(KEY) || visit.get(KEY))),
+
+    async read() {
+      if (desktop) {
+        const text = desktop.seed();
+        return PLAIN.test(text) ? { seed: unhex(text), keep: true } : null;
+      }
+      for (const store of [lasting, visit]) {
+        const seed = await readFrom(store);
+        if (!seed) continue;
+        held = { seed, keep: store === lasting };
+        return held;
+      }
+      return null;
+    },
+
+    async save(seed, keep) {
+      if (desktop) {
+        desktop.post('seed', { hex: hex(seed) });
+        return desktop.seed() === hex(seed);
+      }
+      if (held?.keep === keep && same(seed, held.seed)) return true;
+      if (!(await write(keep ? lasting : visit, seed))) return false;
+      held = { seed, keep };
+      // An account that stays takes the place of the one of this visit.
+      if (keep) visit.remove(KEY);
+      return true;
+    },
+
+    forget() {
+      forgotten++;
+      held = null;
+      for (const store of [lasting, visit]) store.remove(KEY);
+      desktop?.post('seed', { hex: '' });
+    },
+  };
+}

@@ -1,0 +1,40 @@
+/** The page's small stores of texts. A private window or full store refuses; what is in memory then serves. */
+import { type Fields, fields } from '../../shared/core/clean.ts';
+import type { TextStore } from './parts.ts';
+
+export function textStore(open: () => Storage): TextStore {
+  let ended = false;
+  function attempt<T>(use: (store: Storage) => T, otherwise: T): T {
+    try {
+      return use(open());
+    } catch {
+      return otherwise;
+    }
+  }
+  return {
+    get: (key) => attempt((store) => store.getItem(key), null),
+    set(key, text) {
+      if (ended) return false;
+      return attempt((store) => {
+        store.setItem(key, text);
+        return true;
+      }, false);
+    },
+    remove: (key) => attempt((store) => store.removeItem(key), undefined),
+    end() {
+      ended = true;
+      attempt((store) => store.clear(), undefined);
+    },
+  };
+}
+
+/** What is stored as JSON text; null when there is nothing or it can't be read. */
+export function storedJson(store: TextStore, key: string): unknown {
+  try {
+    return JSON.parse(store.get(key) ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
+export const storedRecord = (store: TextStore, key: string): Fields => fields(storedJson(store, key)) ?? {};
