@@ -1,19 +1,17 @@
 /** Moments and byte counts as texts in the interface's language. */
+import { locale } from '../shared/i18n/index.ts';
 
-// The page's root carries the locale tag of the current language. Formatters are dear to make, so each locale's are kept.
+// Formatters are dear to make and lists use them for every row.
 const formatters = new Map<string, { time: Intl.DateTimeFormat; date: Intl.DateTimeFormat }>();
 
-const locale = () => document.documentElement.lang || 'en-US';
-
 function forms() {
-  const tag = locale();
-  let found = formatters.get(tag);
+  let found = formatters.get(locale);
   if (!found) {
     found = {
-      time: new Intl.DateTimeFormat(tag, { hour: '2-digit', minute: '2-digit' }),
-      date: new Intl.DateTimeFormat(tag),
+      time: new Intl.DateTimeFormat(locale, { hour: '2-digit', minute: '2-digit' }),
+      date: new Intl.DateTimeFormat(locale),
     };
-    formatters.set(tag, found);
+    formatters.set(locale, found);
   }
   return found;
 }
@@ -38,5 +36,5 @@ export function fmtSize(bytes: number | null | undefined): string {
     value /= 1024;
     unit++;
   }
-  return `${value.toLocaleString(locale(), { maximumFractionDigits: unit ? 1 : 0 })} ${UNITS[unit]}`;
+  return `${value.toLocaleString(locale, { maximumFractionDigits: unit ? 1 : 0 })} ${UNITS[unit]}`;
 }

@@ -130,7 +130,7 @@ export async function qrFromImage(src: string): Promise<string | null> {
     const { pen } = canvasOf(width, height);
     pen.drawImage(img, 0, 0, width, height);
     const { readQR } = await import('./qr-read.ts');
-    return readQR(pen.getImageData(0, 0, width, height), { inverted: true });
+    return await readQR(pen.getImageData(0, 0, width, height), { inverted: true });
   } catch {
     return null;
   }

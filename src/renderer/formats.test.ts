@@ -1,0 +1,21 @@
+import { afterEach, expect, test } from 'vitest';
+import { set } from '../shared/i18n/index.ts';
+import { fmtSize, fmtTime } from './formats.ts';
+
+afterEach(() => set('en'));
+
+test.each([
+  [0, ''],
+  [512, '512 B'],
+  [1024, '1 KB'],
+  [1.5 * 1024 * 1024, '1.5 MB'],
+  [5000 * 1024 ** 4, '5,000 TB'],
+])('%d bytes', (bytes, text) => expect(fmtSize(bytes)).toBe(text));
+
+test('times and sizes follow the language', () => {
+  const evening = new Date(2026, 4, 3, 21, 5).getTime();
+  expect(fmtTime(evening)).toMatch(/^09:05\sPM$/);
+  set('de');
+  expect(fmtTime(evening)).toBe('21:05');
+  expect(fmtSize(1536)).toBe('1,5 KB');
+});
