@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { closeBrowser, modulePage } from '../../test/support/browser.ts';
+import { pagePolicy } from '../shared/policy.ts';
 
 const CARD =
   'eyJpIjoiV3Z0Z0ZfM0pQMmN4d0w1ZkxyT1lRbWZ6c0hqN0FhWjBrWXBVdDJ4ZThOYyIsImIiOiJUNnVQYk1kMXlSOXZRZkw0ekczc1dhSmtFN2hYb0MwbkI1aVR4VjJtS2dZPSIsIm4iOiJJbmVzIER1YXJ0ZSJ9';
@@ -41,8 +42,10 @@ const PAGE = `
 
 let page: Awaited<ReturnType<typeof modulePage>>;
 beforeAll(async () => {
-  page = await modulePage({ code: PAGE });
-  await page.waitForFunction('window.seen');
+  // Under the messenger's own policy: a reader that needed more than it allows would find nothing.
+  const head = `<meta http-equiv="Content-Security-Policy" content="${pagePolicy()}">`;
+  page = await modulePage({ code: PAGE, head });
+  await page.waitForFunction(() => 'seen' in window);
 });
 afterAll(closeBrowser);
 const run = (script: string) => page.evaluate(script);

@@ -1,10 +1,10 @@
 /** The messenger page. Importing starts nothing: everything begins here, in this order. */
-import { startPage } from '../shared/i18n/page.ts';
+import { startKit } from '../renderer/kit.ts';
 import { startHost } from './host/index.ts';
 import { startScreens } from './screens.ts';
 import { startFrame } from './ui/start.ts';
 
-await startPage(window);
+await startKit();
 // The host's own start comes first: the frame asks it at once.
 const door = startHost();
 void startFrame(door);
