@@ -3,11 +3,14 @@ import type { AccountId, Gid, Mid, Route } from './ids.ts';
 import type { EventPlan, MediaKind, Rsvp, ShownStatus, ThemeId } from './payloads.ts';
 import type { CallRecord, Ghost, Message, MessageKind, PlaceRecord } from './records.ts';
 
-type DeepReadonly<T> = T extends (infer U)[]
-  ? readonly DeepReadonly<U>[]
-  : T extends object
-    ? { readonly [K in keyof T]: DeepReadonly<T[K]> }
-    : T;
+// A branded text counts as an object to the compiler: it stays as it is.
+type DeepReadonly<T> = T extends string
+  ? T
+  : T extends (infer U)[]
+    ? readonly DeepReadonly<U>[]
+    : T extends object
+      ? { readonly [K in keyof T]: DeepReadonly<T[K]> }
+      : T;
 
 /** A message record in the hands of a screen. It changes in place: compare what is drawn, never records. */
 export type MessageView = DeepReadonly<Message>;

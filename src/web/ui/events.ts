@@ -67,7 +67,9 @@ export interface AppEntries {
     onText(text: string): Promise<{ ok: true } | { error: string }>;
   }): void;
   scanFriend?(): void;
-  avatarPicker?(options?: { title?: string }): Promise<{ data: string | null; avatar?: string } | null>;
+  avatarPicker?(options?: {
+    current?: string | null;
+  }): Promise<{ data: string | null; avatar?: string } | null>;
   showAccessKey?(): void;
   bioName?(kind: string): string;
   openLegal?(page: 'terms' | 'privacy' | 'support'): void;
@@ -92,9 +94,21 @@ export interface AppEntries {
       readonly playing?: Mid | null;
       /** New lines stand on the list. */
       repaint?(): void;
+      play?(id: Mid): void;
+      /** The next speed. */
+      faster?(): void;
     };
     rec?: { cancel(): void; dropWarm(): void };
     previewFiles?(files: File[]): void;
+    /** A photo or a video over the whole page. */
+    showViewer?(id: Mid): void;
+    openOnce?(id: Mid): void;
+    /** Plays a wink over the conversation, beginning at its note. */
+    playWink?(wink: string, options: { text: string; anchor: Element }): void;
+    /** The emoji picker: the emoji chosen, null when closed without one. */
+    emojiSheet?(title: string): Promise<string | null>;
+    /** Answers a tap on a big emoji. */
+    tapSticker?(sticker: Element): void;
   };
   /** How the 48 hours of a message show. Without it expired messages are simply gone. */
   timeFx?: TimeFX;
