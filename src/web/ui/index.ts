@@ -45,6 +45,7 @@ export { I, type IconName, icon } from './icons.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WALLS } from './look.ts';
 export { type BannerOptions, banner, type ToastOptions, toast } from './notes.ts';
+export { mayNotify } from './push.ts';
 export { part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
 export {
   type CallInfo,

@@ -1,0 +1,139 @@
+/** One row of the Chats tab: a conversation, or a message found in one. */
+import type { Route } from '../../shared/contract/ids.ts';
+import type { EventPlan, ShownStatus } from '../../shared/contract/payloads.ts';
+import type { Preview, SearchHit } from '../../shared/contract/snapshots.ts';
+import { App, avatar, fmtListTime, html, icon, type Markup, tr } from '../ui/index.ts';
+import type { ChatEntry } from './filters.ts';
+import { bodyHTML, ticksHTML } from './preview.ts';
+import { eventWhen, flat, rowText } from './rows.ts';
+import { highlight } from './search.ts';
+
+/** The second line. */
+type Line =
+  | { is: 'typing' }
+  | { is: 'draft'; text: string }
+  | { is: 'preview'; preview: Preview; group: boolean }
+  | { is: 'new-group'; event: EventPlan | null }
+  | null;
+
+/** All that a row shows; two equal ones are one element. */
+export interface ChatRow {
+  route: Route;
+  name: string;
+  face: string | null;
+  kind: 'group' | 'event' | null;
+  status: ShownStatus | null;
+  when: string;
+  line: Line;
+  unread: number;
+  marked: boolean;
+  muted: boolean;
+  pinned: boolean;
+  blocked: boolean;
+  /** It is the open conversation, and stands beside the list. */
+  open: boolean;
+}
+
+/** More than any row has room for; a draft may hold thousands of letters. */
+const SEEN = 200;
+
+function lineOf(entry: ChatEntry): Line {
+  const { draft, route } = entry;
+  const { preview } = entry.kind === 'c' ? entry.c : entry.g;
+  if (entry.kind === 'c' && entry.c.typing) return { is: 'typing' };
+  if (draft && route !== App.route) return { is: 'draft', text: draft.text.slice(0, SEEN) };
+  if (preview) return { is: 'preview', preview, group: entry.kind === 'g' };
+  return entry.kind === 'g' ? { is: 'new-group', event: entry.g.event } : null;
+}
+
+export function chatRow(entry: ChatEntry): ChatRow {
+  const person = entry.kind === 'c' ? entry.c : null;
+  const { route, name, unread, marked } = entry;
+  return {
+    ...{ route, name, unread, marked },
+    face: person?.face ?? null,
+    kind: entry.kind === 'g' ? entry.g.kind : null,
+    status: person && !person.blocked && person.status !== 'offline' ? person.status : null,
+    when: fmtListTime(entry.at),
+    line: lineOf(entry),
+    muted: entry.mute > 0,
+    pinned: entry.pin > 0,
+    blocked: person?.blocked ?? false,
+    open: App.wide() && route === App.route,
+  };
+}
+
+function lineHTML(line: Line): Markup | undefined {
+  switch (line?.is) {
+    case 'typing':
+      return html`<span class="typing">${tr('typing...')}</span>`;
+    case 'draft':
+      return html`<span class="draft">${tr('Draft:')}</span> ${flat(line.text)}`;
+    case 'preview': {
+      const { preview, group } = line;
+      const who =
+        !group || preview.kind === 'sys'
+          ? ''
+          : preview.mine
+            ? tr('You:')
+            : preview.name && `${preview.name}:`;
+      return html`${preview.kind !== 'call' && ticksHTML(preview)}${who && html`${who} `}${bodyHTML(preview)}`;
+    }
+    case 'new-group':
+      return html`${eventWhen(line.event) || tr('Group created')}`;
+    default:
+      return undefined;
+  }
+}
+
+function badge({ unread, marked, muted }: ChatRow): Markup | false {
+  const label = unread > 0 ? tr('{n} unread', { n: unread }) : tr('Unread');
+  if (unread > 0)
+    return html`<span class="badge ${muted ? 'grey' : 'blue'}" aria-label="${label}">${unread > 999 ? '999+' : unread}</span>`;
+  return marked && html`<span class="badge blue dot" role="img" aria-label="${label}"></span>`;
+}
+
+export function chatRowHTML(row: ChatRow): Markup {
+  const { route, name, face, kind, status, pinned, muted } = row;
+  const count = badge(row);
+  const cls = `${count ? ' unread' : ''}${row.open ? ' on' : ''}${row.blocked ? ' blocked' : ''}`;
+  return html`<div class="slide${pinned && ' pin'}"><div class="row${cls}" role="listitem" tabindex="0" aria-label="${name}" data-route="${route}"${row.open && html` aria-current="true"`}>${avatar({ face, name, kind, status })}${rowText(
+    {
+      name,
+      when: row.when,
+      line: lineHTML(row.line) ?? html``,
+      marks: html`${muted && icon('mute')}${pinned && !count && icon('pinChat')}${count}`,
+    },
+  )}</div></div>`;
+}
+
+export interface HitRow {
+  hit: SearchHit;
+  query: string;
+  name: string;
+  face: string | null;
+  kind: 'group' | 'event' | null;
+  when: string;
+}
+
+export function hitRow(hit: SearchHit, query: string): HitRow {
+  const { route, at } = hit;
+  const person = App.contact(route);
+  return {
+    ...{ hit, query },
+    name: App.titleOf(route) || hit.name,
+    face: person?.face ?? null,
+    kind: person ? null : (App.group(route)?.kind ?? 'group'),
+    when: fmtListTime(at),
+  };
+}
+
+export function hitRowHTML({ hit, query, name, face, kind, when }: HitRow): Markup {
+  return html`<div class="row" role="listitem" tabindex="0" aria-label="${name}" data-route="${hit.route}" data-hit="${hit.id}">${avatar({ face, name, kind, size: 44 })}${rowText(
+    {
+      name,
+      when,
+      line: html`${hit.mine && html`${tr('You:')} `}${highlight(hit.text, query)}`,
+    },
+  )}</div>`;
+}

@@ -1,0 +1,246 @@
+/** The Chats tab: a view of the last snapshot, drawn anew with each one. */
+import type { StateSnapshot } from '../../shared/contract/host.ts';
+import type { Route } from '../../shared/contract/ids.ts';
+import {
+  App,
+  actions,
+  api,
+  el,
+  haptic,
+  html,
+  icon,
+  type Markup,
+  mayNotify,
+  part,
+  qs,
+  tr,
+} from '../ui/index.ts';
+import { chatRow, chatRowHTML, hitRow, hitRowHTML } from './chats-row.ts';
+import { doDeed } from './deeds.ts';
+import {
+  type ChatEntry,
+  chatItems,
+  type Filter,
+  filtered,
+  isUnread,
+  requests,
+  unreadChats,
+} from './filters.ts';
+import { tipClosed } from './notices.ts';
+import { actionRow, deed, emptyList } from './rows.ts';
+import { messageSearch } from './search.ts';
+import { type Item, item, sync } from './sync.ts';
+import { buildTab, searchField, type Tab } from './tab.ts';
+
+/** Lives as long as the page. */
+const chatsView = {
+  filter: 'all' as Filter,
+  search: messageSearch(
+    (query) => api('search', query),
+    () => renderChats(),
+  ),
+  tab: null as (Tab & { chips: HTMLElement }) | null,
+};
+
+function setFilter(filter: Filter): void {
+  chatsView.filter = filter;
+  renderChats();
+}
+
+function buildChats(): typeof chatsView.tab {
+  const tools = el(html`<div class="tools"><div class="chips"></div></div>`);
+  tools.prepend(
+    searchField(tr('Search'), tr('Search conversations and messages'), (text) => {
+      chatsView.search.type(text);
+      renderChats();
+    }),
+  );
+  const tab = buildTab('tabChats', {
+    title: tr('Conversations'),
+    left: html`<button type="button" class="hbtn" data-more aria-haspopup="menu" aria-label="${tr('More')}">${icon('more')}</button>`,
+    right: html`<button type="button" class="hbtn go" data-act="new" aria-label="${tr('New conversation')}">${icon('compose')}</button>`,
+    tools,
+  });
+  if (!tab) return null;
+  const chips = part(tools, '.chips');
+  tab.bar.addEventListener('click', ({ target }) => {
+    if (!(target instanceof Element) || doDeed(target)) return;
+    const more = target.closest('[data-more]');
+    if (more) void openMore(more, tab.list);
+  });
+  chips.addEventListener('click', ({ target }) => {
+    const chip = target instanceof Element ? target.closest<HTMLElement>('[data-filter]') : null;
+    if (!chip) return;
+    haptic('selection');
+    setFilter(chip.dataset.filter as Filter);
+  });
+  listenToRows(tab.list);
+  // Whoever went through the unread ones wants to see all again.
+  App.on('chat-open', () => {
+    if (chatsView.filter === 'unread') chatsView.filter = 'all';
+  });
+  return { ...tab, chips };
+}
+
+async function openMore(at: Element, list: HTMLElement): Promise<void> {
+  haptic('light');
+  const on = chatsView.filter === 'unread';
+  const choice = await actions({
+    at,
+    pop: true,
+    items: [{ label: tr('Unread chats'), icon: 'chats', value: 'unread', on }],
+  });
+  if (choice !== 'unread') return;
+  setFilter(on ? 'all' : 'unread');
+  list.scrollTop = 0;
+}
+
+/** Taps and keys on rows and buttons of a list of conversations. */
+export function listenToRows(list: HTMLElement): void {
+  list.addEventListener('click', ({ target }) => {
+    if (!(target instanceof Element) || doDeed(target)) return;
+    const row = target.closest<HTMLElement>('[data-route]');
+    if (row) App.openChat(row.dataset.route as Route, { focus: row.dataset.hit });
+  });
+  list.addEventListener('keydown', (event) => {
+    const row = event.target instanceof HTMLElement ? event.target : null;
+    if (event.key !== 'Enter' || !row?.dataset.route) return;
+    event.preventDefault();
+    App.openChat(row.dataset.route as Route);
+  });
+}
+
+export function renderChats(): void {
+  const { S } = App;
+  if (!S) return;
+  chatsView.tab ??= buildChats();
+  const { tab } = chatsView;
+  if (!tab) return;
+  const entries = chatItems(S);
+  sync(tab.chips, chips(entries));
+  sync(tab.list, blocks(S, entries));
+  renderBadges(S, entries);
+}
+
+function chips(entries: readonly ChatEntry[]): Item[] {
+  const here = entries.filter(({ arch }) => !arch);
+  const all = [
+    { filter: 'all', label: tr('All'), count: 0 },
+    { filter: 'unread', label: tr('Unread chats'), count: here.filter(isUnread).length },
+    { filter: 'groups', label: tr('Groups'), count: here.filter(({ kind }) => kind === 'g').length },
+    { filter: 'arch', label: tr('Archived'), count: entries.length - here.length },
+  ];
+  return all.map((chip) => item(chip.filter, chipHTML, { ...chip, on: chip.filter === chatsView.filter }));
+}
+
+interface Chip {
+  filter: string;
+  label: string;
+  count: number;
+  on: boolean;
+}
+
+const chipHTML = ({ filter, label, count, on }: Chip): Markup =>
+  html`<button type="button" class="chip${on && ' on'}" aria-pressed="${String(on)}" data-filter="${filter}">${label}${count > 0 && html` <i>${count}</i>`}</button>`;
+
+/** The whole list: what there is to say, the conversations, and the messages found. */
+function blocks(S: StateSnapshot, entries: readonly ChatEntry[]): Item[] {
+  const { filter, search } = chatsView;
+  const { hits, query } = search.found;
+  const searching = search.text.trim() !== '';
+  const found = searching ? hits : [];
+  const shown = filtered(entries, filter, search.text);
+  const out: Item[] = [];
+
+  if (!S.network?.cloud)
+    out.push(navigator.onLine ? item('connecting', connecting) : item('offline', offline));
+  if (!searching && filter !== 'arch') {
+    const { supported, permission } = S.push;
+    if (supported && !mayNotify(permission) && permission !== 'denied' && entries.length && !tipClosed())
+      out.push(item('tip', tip));
+    const waiting = requests(S.contacts);
+    if (waiting.length) out.push(requestsItem(waiting.map(({ name }) => name)));
+  }
+  for (const entry of shown) out.push(item(`chat ${entry.route}`, chatRowHTML, chatRow(entry)));
+  if (!shown.length && !found.length) out.push(nothing(S, searching));
+  if (found.length) {
+    out.push(item('found', foundHTML, found.length));
+    for (const hit of found) out.push(item(`hit ${hit.route} ${hit.id}`, hitRowHTML, hitRow(hit, query)));
+  }
+  return out;
+}
+
+const offline = (): Markup =>
+  html`<div class="state" role="listitem">${icon('alert', 'sm')}${tr("No connection. Your messages go out as soon as it's back.")}</div>`;
+
+const connecting = (): Markup =>
+  html`<div class="state" role="listitem"><span class="spinner" aria-hidden="true"></span>${tr('Connecting...')}</div>`;
+
+const tip = (): Markup =>
+  html`<div class="tip card" role="listitem">${icon('bell')}<div><b>${tr('Turn on notifications')}</b><p>${tr('Know right away when a message or a call comes in, even with Xavo closed.')}</p><button type="button" class="btn small" data-act="push">${tr('Turn on')}</button></div><button type="button" class="hbtn" data-act="no-tip" aria-label="${tr('Not now')}">${icon('x', 'sm')}</button></div>`;
+
+/** The way to the message requests, with the first names. */
+export function requestsItem(names: readonly string[]): Item {
+  const shown = { count: names.length, names: names.slice(0, 3).join(', ') };
+  return item(
+    'requests',
+    ({ count, names }) =>
+      actionRow(
+        'requests',
+        'userPlus',
+        tr('Message requests'),
+        names,
+        html`<span class="badge blue">${count}</span>`,
+      ),
+    shown,
+  );
+}
+
+const foundHTML = (count: number): Markup =>
+  html`<div class="sec-h" role="listitem">${tr('Messages')} <span>${count}</span></div>`;
+
+/** Why the list is empty, and what can be done about it. */
+function nothing(S: StateSnapshot, searching: boolean): Item {
+  const line = (text: string) =>
+    item(`none ${text}`, () => html`<p class="note" role="listitem">${text}</p>`);
+  const { filter } = chatsView;
+  if (searching) return line(tr('No conversations found.'));
+  if (filter === 'arch')
+    return item('none archived', () =>
+      emptyList(
+        tr('No archived conversations'),
+        tr('Touch and hold a conversation and choose Archive to keep it here.'),
+      ),
+    );
+  if (filter === 'unread') return line(tr("You're all caught up."));
+  if (filter === 'groups') return line(tr('No groups yet.'));
+  if (S.contacts.every(({ pending }) => pending))
+    return item('no friends', () =>
+      emptyList(
+        tr('Invite someone to chat'),
+        tr('No phone number: show your QR code for a friend to scan, or send your invite.'),
+        html`${deed('invite', 'qr', tr('Invite a friend'), true)}${deed('scan', 'scan', tr("Scan a friend's QR code"))}`,
+      ),
+    );
+  return item('no talks', () =>
+    emptyList(
+      tr('No conversations yet'),
+      tr('Pick a friend and say hi.'),
+      deed('new', null, tr('New conversation'), true),
+    ),
+  );
+}
+
+function renderBadges(S: StateSnapshot, entries: readonly ChatEntry[]): void {
+  const unread = unreadChats(entries);
+  setBadge('#tabBadgeChats', unread, unread > 99 ? '99+' : String(unread));
+  const waiting = requests(S.contacts).length;
+  setBadge('#tabBadgePeople', waiting, String(waiting));
+}
+
+function setBadge(selector: string, count: number, text: string): void {
+  const badge = qs(selector);
+  if (!badge) return;
+  if (badge.textContent !== text) badge.textContent = text;
+  badge.hidden = count === 0;
+}

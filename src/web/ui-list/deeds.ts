@@ -1,0 +1,19 @@
+/** What the buttons of the lists do, by the name in their `data-act`. */
+import { App } from '../ui/index.ts';
+import { closeTip, enablePush } from './notices.ts';
+
+const DEEDS = new Map<string | undefined, () => unknown>([
+  ['invite', () => App.inviteSheet?.()],
+  ['scan', () => App.scanFriend?.()],
+  ['requests', () => App.requestsSheet?.()],
+  ['new', () => App.newChatSheet?.()],
+  ['push', enablePush],
+  ['no-tip', closeTip],
+]);
+
+/** Does what the button under a click says; false when there is none. */
+export function doDeed(target: Element): boolean {
+  const deed = DEEDS.get(target.closest<HTMLElement>('[data-act]')?.dataset.act);
+  deed?.();
+  return deed !== undefined;
+}

@@ -1,0 +1,36 @@
+/** The tabs that list people and conversations, and the sheets that belong to them. */
+import { App } from '../ui/index.ts';
+import { renderChats } from './chats.ts';
+import { startInvite } from './invite.ts';
+import { renderOthers } from './others.ts';
+import { startRequests } from './requests.ts';
+
+const MINUTE_MS = 60_000;
+
+export function startLists(): void {
+  startRequests();
+  startInvite();
+
+  let waiting = false;
+  /** However much happens, the lists are drawn once for a frame. */
+  const renderAll = () => {
+    if (waiting) return;
+    waiting = true;
+    requestAnimationFrame(() => {
+      waiting = false;
+      if (!App.S) return;
+      renderChats();
+      renderOthers(App.S);
+    });
+  };
+  // Before the tab is seen, not a frame later.
+  App.on('tab', () => App.S && renderOthers(App.S));
+  App.renderLists = renderAll;
+  for (const event of ['render', 'list-changed', 'signed-in'] as const) App.on(event, renderAll);
+  // The open conversation is marked only where it stands beside the list.
+  for (const event of ['online', 'offline', 'resize'] as const) addEventListener(event, renderAll);
+  // Hours and "Yesterday" move on.
+  setInterval(() => {
+    if (App.S && document.visibilityState === 'visible') renderAll();
+  }, MINUTE_MS);
+}

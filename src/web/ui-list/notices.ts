@@ -1,0 +1,37 @@
+/** Asking for notices, and the line in the list that offers it. */
+import { App, api, haptic, mayNotify, toast, tr } from '../ui/index.ts';
+
+const CLOSED = 'xavo-tip-push';
+
+/** The person said "not now" to the offer. */
+export function tipClosed(): boolean {
+  try {
+    return localStorage.getItem(CLOSED) === '1';
+  } catch {
+    return false;
+  }
+}
+
+export function closeTip(): void {
+  try {
+    localStorage.setItem(CLOSED, '1');
+  } catch {
+    // It is offered again.
+  }
+  App.renderLists?.();
+}
+
+export async function enablePush(): Promise<void> {
+  const push = await api('enablePush');
+  if (push?.registered || mayNotify(push?.permission)) {
+    haptic('success');
+    toast(tr('Notifications on'));
+  } else if (push?.permission === 'denied') {
+    toast(
+      App.native
+        ? tr('Turn on Xavo notifications in iPhone Settings.')
+        : tr('Notifications are blocked in this browser. Allow them in the site settings.'),
+    );
+  }
+  App.renderLists?.();
+}

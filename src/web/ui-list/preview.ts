@@ -1,0 +1,75 @@
+/** A conversation's last item in one line. */
+
+import { plainStyled } from '../../renderer/rich-text.ts';
+import type { Preview } from '../../shared/contract/snapshots.ts';
+import { callInfo, fmtDur, html, type IconName, icon, type Markup, tr } from '../ui/index.ts';
+import { flat, mi, NONE } from './rows.ts';
+
+/** What the line is made of; a banner makes it from a message. */
+export type PreviewBody = Pick<
+  Preview,
+  'kind' | 'mine' | 'deleted' | 'text' | 'media' | 'once' | 'dur' | 'live' | 'call'
+>;
+
+/** How far my own message has come. */
+export function ticksHTML(preview: Preview | null | undefined): Markup {
+  if (!preview?.mine || preview.deleted) return NONE;
+  if (preview.failed) return tick('alert', ' fail', tr('Not sent'));
+  if (preview.pending && !preview.sent) return tick('clock', '', tr('Sending'));
+  if (preview.seen || preview.played) return tick('tick2', ' seen', tr('Read'));
+  return preview.delivered ? tick('tick2', '', tr('Delivered')) : tick('tick1', '', tr('Sent'));
+}
+
+const tick = (name: IconName, cls: string, label: string): Markup =>
+  html`<span class="tk${cls}" role="img" aria-label="${label}">${icon(name, 'sm')}</span>`;
+
+/** The body without who said it. */
+export function bodyHTML(preview: PreviewBody | null | undefined): Markup {
+  if (!preview) return NONE;
+  const { kind, mine, text } = preview;
+  if (preview.deleted)
+    return html`<i>${mi('block', mine ? tr('You deleted this message') : tr('Message deleted'))}</i>`;
+  if (preview.once) return mi('once', tr('View once'));
+  switch (kind) {
+    case 'msg':
+      return flat(plainStyled(text));
+    case 'media':
+      return media(preview);
+    case 'file':
+      return mi('file', text || tr('File'));
+    case 'loc':
+      return preview.live ? mi('live', tr('Live location')) : mi('pin', text || tr('Location'));
+    case 'poll':
+      return mi('poll', text ? `${tr('Poll')}: ${text}` : tr('Poll'));
+    case 'contact':
+      return mi('contact', text || tr('Contact'));
+    case 'nudge':
+      return mi('nudge', mine ? tr('You sent a nudge') : tr('Sent you a nudge!'));
+    case 'wink':
+      return mi('wink', tr('Wink'));
+    case 'call':
+      return call(preview.call);
+    default:
+      return html`${text}`;
+  }
+}
+
+function media({ media, text, dur }: PreviewBody): Markup {
+  switch (media) {
+    case 'image':
+      return mi('photo', tr('Photo'));
+    case 'video':
+      return mi('video', tr('Video'));
+    case 'audio':
+      return mi('mic', dur > 0 ? `${tr('Voice message')} ${fmtDur(dur)}` : tr('Voice message'));
+    default:
+      return mi('file', text || tr('File'));
+  }
+}
+
+function call(record: PreviewBody['call']): Markup {
+  if (!record) return NONE;
+  const { ic, title, missed } = callInfo(record);
+  const words = mi(ic, record.result === 'answered' ? `${title} ${fmtDur(record.dur)}` : title);
+  return missed ? html`<span class="missed">${words}</span>` : words;
+}

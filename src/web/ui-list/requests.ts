@@ -1,0 +1,121 @@
+/** People who have my invitation and wrote first: accept, delete or block each one. */
+import type { Route } from '../../shared/contract/ids.ts';
+import type { ContactSnap, Preview } from '../../shared/contract/snapshots.ts';
+import {
+  App,
+  actions,
+  api,
+  avatar,
+  el,
+  fmtListTime,
+  haptic,
+  html,
+  icon,
+  type Markup,
+  type Sheet,
+  sheet,
+  toast,
+  tr,
+} from '../ui/index.ts';
+import { requests } from './filters.ts';
+import { bodyHTML } from './preview.ts';
+import { rowText } from './rows.ts';
+import { item, sync } from './sync.ts';
+
+let open: { sheet: Sheet; list: HTMLElement } | undefined;
+
+const since = ({ preview, addedAt }: ContactSnap): number => preview?.at || addedAt || 0;
+
+interface Request {
+  route: Route;
+  name: string;
+  face: string | null;
+  when: string;
+  preview: Preview | null;
+}
+
+function requestHTML({ route, name, face, when, preview }: Request): Markup {
+  return html`<div class="request" role="listitem" data-route="${route}"><div class="row" role="button" tabindex="0">${avatar({ face, name })}${rowText(
+    {
+      name,
+      when,
+      line: preview ? bodyHTML(preview) : html`${tr('Wants to chat with you.')}`,
+    },
+  )}</div><div class="pair"><button type="button" class="btn small" data-yes>${icon('check', 'sm')}${tr('Accept')}</button><button type="button" class="btn small" data-no>${tr('Decline')}</button></div></div>`;
+}
+
+function draw(): void {
+  if (!open) return;
+  const waiting = requests(App.S?.contacts ?? []).sort((a, b) => since(b) - since(a));
+  if (!waiting.length) {
+    open.sheet.close();
+    return;
+  }
+  sync(
+    open.list,
+    waiting.map((contact) => {
+      const { route, name, face, preview } = contact;
+      return item(route, requestHTML, { route, name, face, preview, when: fmtListTime(since(contact)) });
+    }),
+  );
+}
+
+async function accept(route: Route, button: HTMLButtonElement): Promise<void> {
+  button.disabled = true;
+  await api('acceptRequest', route);
+  haptic('success');
+  toast(tr('Request accepted'), { icon: 'check' });
+}
+
+async function decline(route: Route): Promise<void> {
+  const choice = await actions({
+    title: App.titleOf(route),
+    items: [
+      { label: tr('Delete request'), icon: 'trash', value: 'delete', red: true },
+      { label: tr('Block'), icon: 'block', value: 'block', red: true },
+    ],
+  });
+  if (choice === 'delete') await api('declineRequest', { route });
+  if (choice !== 'block') return;
+  await api('declineRequest', { route, block: true });
+  haptic('warning');
+}
+
+export function requestsSheet(): void {
+  if (open) return;
+  const list = el(html`<div class="requests" role="list"></div>`);
+  const made = sheet({
+    title: tr('Message requests'),
+    right: html`<button type="button" data-close>${tr('OK')}</button>`,
+    body: html`<p class="note">${tr("These people have your invite and want to chat. Until you accept, they can't see your status, your photo or whether you've read their messages.")}</p>`,
+    onClose: () => {
+      open = undefined;
+    },
+  });
+  made.body.append(list);
+  open = { sheet: made, list };
+  const talk = (route: Route) => {
+    made.close();
+    App.openChat(route);
+  };
+  list.addEventListener('click', ({ target }) => {
+    if (!(target instanceof Element)) return;
+    const route = target.closest<HTMLElement>('[data-route]')?.dataset.route as Route | undefined;
+    const button = target.closest('button');
+    if (!route) return;
+    if (!button) talk(route);
+    else if (button.matches('[data-yes]')) void accept(route, button);
+    else void decline(route);
+  });
+  list.addEventListener('keydown', (event) => {
+    const row = event.target instanceof Element && event.target.matches('.row') ? event.target : null;
+    const route = row?.closest<HTMLElement>('[data-route]')?.dataset.route;
+    if (route && event.key === 'Enter') talk(route as Route);
+  });
+  draw();
+}
+
+export function startRequests(): void {
+  App.requestsSheet = requestsSheet;
+  App.on('render', draw);
+}

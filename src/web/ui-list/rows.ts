@@ -1,0 +1,80 @@
+/** What the rows of all lists are made of. */
+import { richText } from '../../renderer/rich-text.ts';
+import type { EventPlan } from '../../shared/contract/payloads.ts';
+import { locale } from '../../shared/i18n/index.ts';
+import { html, type IconName, icon, type Markup, raw, tr } from '../ui/index.ts';
+
+export const NONE = html``;
+
+/** For searching: without accents and case. */
+export function fold(text: string): string {
+  return text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase();
+}
+
+/** Someone's words in one line: links are only words, line breaks only blanks. */
+export function flat(text: string, size = 17): Markup {
+  return raw(
+    richText(text, size)
+      .toString()
+      .replace(/<a [^>]*>|<\/a>/g, '')
+      .replaceAll('<br>', ' '),
+  );
+}
+
+/** A small drawing and its words. */
+export const mi = (name: IconName, label: string): Markup => html`${icon(name, 'sm')}${label}`;
+
+export function eventWhen(event: EventPlan | null | undefined): string {
+  if (!event?.when) return '';
+  return new Intl.DateTimeFormat(locale, {
+    weekday: 'short',
+    day: '2-digit',
+    month: 'short',
+    hour: '2-digit',
+    minute: '2-digit',
+  }).format(event.when);
+}
+
+let order: Intl.Collator | undefined;
+
+/** In the language's own order; case and accents part nobody. */
+export function byName(a: { name: string }, b: { name: string }): number {
+  // A change of language loads the page again.
+  order ??= new Intl.Collator(locale, { sensitivity: 'base' });
+  return order.compare(a.name, b.name);
+}
+
+export const peopleCount = (count: number): string => `${count} ${tr(count === 1 ? 'person' : 'people')}`;
+
+export interface RowText {
+  name: string;
+  /** The end of the first line. */
+  when?: Markup | string;
+  line?: Markup;
+  /** The end of the second line. */
+  marks?: Markup;
+}
+
+/** A row's two lines. */
+export function rowText({ name, when, line, marks }: RowText): Markup {
+  return html`<div class="row-m"><div class="row-t"><span class="row-n">${flat(name)}</span>${when && html`<time class="row-w">${when}</time>`}</div>${
+    (line || marks) &&
+    html`<div class="row-b"><span class="row-p">${line}</span><span class="row-f">${marks}</span></div>`
+  }</div>`;
+}
+
+/** A row that leads somewhere else than to a conversation; `act` names the deed. */
+export function actionRow(act: string, name: IconName, title: string, line?: string, marks?: Markup): Markup {
+  return html`<div role="listitem"><button type="button" class="row" data-act="${act}"><span class="tile">${icon(name)}</span>${rowText({ name: title, line: line ? flat(line) : undefined, marks })}</button></div>`;
+}
+
+/** An empty list says what is missing, and offers a deed where there is one. */
+export function emptyList(title: string, text = '', deeds: Markup = NONE): Markup {
+  return html`<div class="empty" role="listitem"><div class="hero-orbs" aria-hidden="true"><span class="o1"></span><span class="o2"></span></div><b>${title}</b>${text && html`<span>${text}</span>`}${deeds}</div>`;
+}
+
+export const deed = (act: string, name: IconName | null, label: string, main = false): Markup =>
+  html`<button type="button" class="btn${main && ' main'}" data-act="${act}">${name && icon(name)}${label}</button>`;

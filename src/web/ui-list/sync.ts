@@ -1,0 +1,85 @@
+/**
+ * The keyed redraw of every list here: an unchanged row keeps its element and whatever is set on it, a changed
+ * one is replaced in place, and as few as possible are moved.
+ */
+import { type Markup, setHtml } from '../ui/index.ts';
+
+export interface Item {
+  /** Unique within one list. */
+  readonly key: string;
+  /** All that the row shows. Rows are compared by it, not by their markup, which may hold whole pictures. */
+  readonly shown: unknown;
+  draw(): Markup;
+}
+
+/** A row is drawn from `shown` alone, so that nothing it shows can change unnoticed. */
+export function item(key: string, draw: () => Markup): Item;
+export function item<T>(key: string, draw: (shown: T) => Markup, shown: T): Item;
+export function item(key: string, draw: (shown?: unknown) => Markup, shown?: unknown): Item {
+  return { key, shown, draw: () => draw(shown) };
+}
+
+interface Kept {
+  node: HTMLElement;
+  shown: unknown;
+}
+
+const lists = new WeakMap<Element, Map<string, Kept>>();
+
+/** Draws the items into the container, in their order. */
+export function sync(container: Element, items: readonly Item[]): void {
+  const old = lists.get(container) ?? new Map<string, Kept>();
+  const now = new Map<string, Kept>();
+  const focused = [...old].find(([, { node }]) => node.contains(document.activeElement))?.[0];
+
+  for (const next of items) {
+    const kept = old.get(next.key);
+    if (kept && same(kept.shown, next.shown)) {
+      now.set(next.key, kept);
+      continue;
+    }
+    const node = make(next.draw());
+    if (!node) continue;
+    if (kept?.node.parentNode === container) kept.node.replaceWith(node);
+    now.set(next.key, { node, shown: next.shown });
+  }
+  for (const [key, { node }] of old) if (!now.has(key) && node.parentNode === container) node.remove();
+
+  let place = container.firstElementChild;
+  for (const { node } of now.values()) {
+    // One row that went down would otherwise move all that it passed.
+    if (place && place !== node && place.nextElementSibling === node) {
+      container.append(place);
+      place = node;
+    }
+    if (place === node) place = node.nextElementSibling;
+    else container.insertBefore(node, place);
+  }
+  lists.set(container, now);
+
+  // A row drawn anew or moved under the keyboard's focus would lose it.
+  const row = focused === undefined ? undefined : now.get(focused)?.node;
+  if (row && !row.contains(document.activeElement))
+    (row.matches(FOCUSABLE) ? row : row.querySelector<HTMLElement>(FOCUSABLE))?.focus({
+      preventScroll: true,
+    });
+}
+
+const FOCUSABLE = 'button:not(:disabled), [tabindex]';
+
+function make(markup: Markup): HTMLElement | null {
+  const holder = document.createElement('template');
+  setHtml(holder, markup);
+  return holder.content.firstElementChild as HTMLElement | null;
+}
+
+/** Whether two records of plain data hold the same. */
+export function same(a: unknown, b: unknown): boolean {
+  if (Object.is(a, b)) return true;
+  if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) return false;
+  const keys = Object.keys(a);
+  return (
+    keys.length === Object.keys(b).length &&
+    keys.every((key) => Object.hasOwn(b, key) && same(Reflect.get(a, key), Reflect.get(b, key)))
+  );
+}

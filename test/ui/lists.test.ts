@@ -1,0 +1,75 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, expect, it } from 'vitest';
+import { closeBrowser } from '../support/browser.ts';
+import { framePage } from '../support/frame-page.ts';
+
+let page: Page & { errors(): string[] };
+afterEach(async () => {
+  expect(page.errors()).toEqual([]);
+  await page.context().close();
+});
+afterAll(closeBrowser);
+
+/** Three people who have spoken, newest first, and one who asks. */
+const MAKE = `
+  import { startLists } from './src/web/ui-list/index.ts';
+  import { message } from './test/support/talk.ts';
+  const said = (name, at, more) => stand.contact(name, { preview: message({ id: name + at, text: 'from ' + name, at }), ...more });
+  const all = (more = []) => stand.snapshot({ groups: [], contacts:
+    [said('Ana', 30), said('Ben', 20), said('<img src=x onerror=boom()>', 10), ...more, said('Yara', 5, { pending: true })] });
+  Object.assign(globalThis, { said, all });`;
+const open = async (answers = '') => {
+  page = await framePage({
+    before: MAKE,
+    door: `stand.standIn({ state: all(), ${answers} })`,
+    code: 'startLists();',
+  });
+  await page.waitForSelector('#tabChats [data-route]');
+};
+const names = () => page.locator('#tabChats [data-route] .row-n').allTextContents();
+
+it('draws only what a new message changed, and keeps the keyboard in its row', async () => {
+  await open();
+  const kept = await page.evaluate(`(async () => {
+    const rows = () => [...document.querySelectorAll('#tabChats [data-route]')];
+    const before = rows();
+    before[1].focus();
+    const state = all();
+    state.contacts[1] = said('Ben', 40, { unread: 1 });
+    door.send('state', state);
+    await new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
+    return rows().map((row) => before.indexOf(row)).join() + ' ' + rows().indexOf(document.activeElement);
+  })()`);
+  expect(kept).toBe('-1,0,2 0');
+  expect(await names()).toEqual(['Ben', 'Ana', '<img src=x onerror=boom()>']);
+  expect(await page.textContent('#tabBadgeChats')).toBe('1');
+});
+
+it('finds names at once and messages a moment later, and opens a message where it stands', async () => {
+  await open(
+    "search: (query) => [{ route: said('Ana', 0).route, id: 'm\"1', at: 1, text: 'Bento for two', mine: true, name: 'me' }]",
+  );
+  await page.evaluate("ui.App.on('chat-open', (event) => heard.push(event))");
+  await page.fill('#tabChats input', 'ben');
+  await expect.poll(names).toEqual(['Ben', 'Ana']);
+  expect(await page.textContent('#tabChats mark')).toBe('Ben');
+  expect(await page.isHidden('#tabChats [data-act=requests]')).toBe(true);
+  await page.click('#tabChats [data-hit]');
+  expect(await page.evaluate('heard[0].focus')).toBe('m"1');
+});
+
+it('asks about people who wrote first, one by one', async () => {
+  await open();
+  await page.click('#tabChats [data-act=requests]');
+  await page.click('.request [data-no]');
+  await page.click('.act-list >> text=Block');
+  await page.click('.request [data-yes]');
+  await page.evaluate(`door.send('state', stand.snapshot({ contacts: [said('Yara', 5)] }))`);
+  await page.waitForSelector('.request', { state: 'detached' });
+  expect(await names()).toEqual(['Yara', 'Lake weekend']);
+  const asked = (await page.evaluate('door.calls')) as [string, { block?: boolean }][];
+  expect(asked.filter(([name]) => /Request/.test(name)).map(([name, to]) => [name, to.block])).toEqual([
+    ['declineRequest', true],
+    ['acceptRequest', undefined],
+  ]);
+});
