@@ -32,7 +32,7 @@ const NAMED: ReadonlySet<string> = new Set(['meteor', 'poll', 'contact']);
 export function quoteHTML(re: MessageView['re']): Markup | null {
   if (!re?.mid) return null;
   const colour = isGroup() && !re.mine && html` style="--nc:${nameColor(re.n)[0]}"`;
-  return html`<span class="quote${re.gone ? ' gone' : ''}" data-q="${re.mid}"${colour}><b>${re.mine ? tr('You') : re.n}</b><span>${quoted(re)}</span></span>`;
+  return html`<span class="quote${re.gone ? ' gone' : ''}" data-q="${re.mid}"${colour}><b>${re.mine ? tr('You') : re.n}</b><span dir="auto">${quoted(re)}</span></span>`;
 }
 
 function quoted(re: NonNullable<MessageView['re']>): Markup | string {

@@ -92,7 +92,8 @@ function nameAndSize(
   { name, size }: { readonly name?: string; readonly size?: number },
   note: string | false,
 ): Markup {
-  return html`<span class="ext">${extension(name)}</span><b>${name || tr('File')}</b><small><span>${[fmtSize(size), note].filter(Boolean).join(' · ')}</span>${metaHTML(message, 'meta in')}</small>`;
+  const bytes = fmtSize(size);
+  return html`<span class="ext">${extension(name)}</span><b dir="auto">${name || tr('File')}</b><small><span><bdi>${bytes}</bdi>${bytes && note && ' · '}${note}</span>${metaHTML(message, 'meta in')}</small>`;
 }
 
 export function extension(name = ''): string {

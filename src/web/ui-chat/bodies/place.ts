@@ -19,7 +19,7 @@ export function locHTML(message: MessageViewOf<'loc'>): Markup {
   if (loc.live) return liveHTML(message, loc);
   const map = mapHTML(loc.lat, loc.lon, WIDTH, HEIGHT, loc.approx ? FAR : NEAR);
   const title = loc.name || tr(loc.approx ? 'Approximate location' : 'Location');
-  return html`<div class="bub loccard" data-map="${loc.lat},${loc.lon}" role="button" tabindex="0">${map}<b>${title}</b><span class="t ad" data-at="${stamp(message)}">${about(loc)}</span>${metaHTML(message)}</div>`;
+  return html`<div class="bub loccard" data-map="${loc.lat},${loc.lon}" role="button" tabindex="0">${map}<b dir="auto">${title}</b><span class="t ad" data-at="${stamp(message)}"><bdi>${about(loc)}</bdi></span>${metaHTML(message)}</div>`;
 }
 
 function about(loc: Readonly<PlaceRecord>): string {

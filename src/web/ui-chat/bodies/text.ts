@@ -19,7 +19,7 @@ export function textHTML(message: MessageView, text: string): Markup {
 }
 
 export function deletedHTML(message: MessageView): Markup {
-  return html`<div class="bub deleted"><span class="t" data-at="${stamp(message)}">${icon('block', 'sm')}${tr(message.mine ? 'You deleted this message' : 'Message deleted')}</span>${metaHTML(message)}</div>`;
+  return html`<div class="bub deleted"><span class="t" dir="auto" data-at="${stamp(message)}">${icon('block', 'sm')}${tr(message.mine ? 'You deleted this message' : 'Message deleted')}</span>${metaHTML(message)}</div>`;
 }
 
 /** Whatever has nothing else to show: its name, or its words as they are. */
