@@ -14,6 +14,10 @@ export const BEFORE: ReadonlySet<string> = new Set<CallName>([
   'restoreAccount',
   'setLang',
   'openLink',
+  // Another device's code is scanned to sign in.
+  'askCamera',
+  'scanQR',
+  'pickPhoto',
   'prefs',
   'setPrefs',
   'lockInfo',

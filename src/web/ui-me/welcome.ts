@@ -1,0 +1,85 @@
+/** The first face of the program: the way to a new account, and back into one that another device has. */
+import type { BootRecord } from '../../shared/contract/host.ts';
+import { App, cover, el, haptic, html, icon, type Markup, part, qs, raw, setHtml, tr } from '../ui/index.ts';
+import { heroLogo } from './hero.ts';
+import { restore, restoreFlow } from './restore.ts';
+import { followLegal, legalLink, openLegal, termsAccepted, termsSheet } from './terms.ts';
+import { profileStep } from './welcome-profile.ts';
+
+/** Its fade and a little more. */
+const LEAVE_MS = 480;
+
+let layer: HTMLElement | null = null;
+let uncover = () => {};
+
+function showWelcome(boot: Partial<BootRecord> = App.boot): void {
+  if (layer || App.S?.me) return;
+  layer = el(
+    html`<section class="welcome" role="dialog" aria-modal="true" aria-label="Xavo Radovoriz"><div class="welcome-in"></div></section>`,
+  );
+  document.body.append(layer);
+  uncover = cover(layer);
+  followLegal(layer);
+  home(boot);
+  if (boot.restore) void restoreNow(boot.restore);
+}
+
+function hideWelcome(): void {
+  const leaving = layer;
+  if (!leaving) return;
+  layer = null;
+  uncover();
+  leaving.classList.add('out');
+  setTimeout(() => leaving.remove(), LEAVE_MS);
+}
+
+/** Puts a step's content in place of the last one's; null when the screen has gone meanwhile. */
+function draw(content: Markup): HTMLElement | null {
+  if (!layer) return null;
+  const inner = part(layer, '.welcome-in');
+  setHtml(inner, content);
+  layer.scrollTop = 0;
+  return inner;
+}
+
+function home(boot: Partial<BootRecord>, error = ''): void {
+  const fine = tr('By continuing, you agree to the {terms} and the {privacy}.', {
+    terms: legalLink('terms', tr('Terms of Use')).toString(),
+    privacy: legalLink('privacy', tr('Privacy Policy')).toString(),
+  });
+  const inner = draw(
+    html`${heroLogo()}<h1>Xavo <em>Radovoriz</em></h1><p class="lead">${tr('Chat with the people you care about, no phone number needed.')}</p>${
+      boot.pendingUrl &&
+      html`<p class="invited">${tr('You got an invite. Create your account to start chatting.')}</p>`
+    }<ul class="feats"><li>${icon('shield')}<span>${tr('Encrypted on your device, end to end')}</span></li><li>${icon('qr')}<span>${tr('Friends are added with a QR code or an invite')}</span></li><li>${icon('mic')}<span>${tr('Voice, photos, videos and calls')}</span></li></ul>${
+      error && html`<p class="err" role="alert">${error}</p>`
+    }<div class="welcome-a"><button type="button" class="btn main">${tr('Get started')}</button><button type="button" class="btn bare">${tr('I already use Xavo')}</button></div><p class="fine">${raw(fine)}</p>`,
+  );
+  if (!inner) return;
+  part(inner, '.main').addEventListener('click', async () => {
+    haptic('light');
+    if (termsAccepted() || (await termsSheet())) profileStep(draw, () => home(App.boot));
+  });
+  part(inner, '.bare').addEventListener('click', () => {
+    haptic('light');
+    void restoreFlow();
+  });
+}
+
+/** A device link stood in the page's address: it signs in by itself. */
+async function restoreNow(text: string): Promise<void> {
+  const buttons = layer && qs('.welcome-a', layer);
+  if (!buttons) return;
+  setHtml(
+    buttons,
+    html`<p class="waiting" role="status"><span class="spinner" aria-hidden="true"></span>${tr('Signing in...')}</p>`,
+  );
+  const error = await restore(text, tr('That QR has expired. Make a new one in the app.'));
+  if (error !== null) home(App.boot, error);
+}
+
+export function startWelcome(): void {
+  App.openLegal = openLegal;
+  App.on('need-account', showWelcome);
+  App.on('signed-in', hideWelcome);
+}
