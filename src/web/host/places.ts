@@ -87,8 +87,8 @@ export function createPlaces(options: PlacesOptions): Places {
   function watch(): void {
     if (stopWatch) return;
     const timer = setInterval(tick, TICK_MS);
-    const source = geolocation();
     let end = () => {};
+    const source = kind.can('locate') ? undefined : geolocation();
     if (kind.can('locate')) {
       phone.post('locWatch', { on: true });
       end = () => phone.post('locWatch', { on: false });

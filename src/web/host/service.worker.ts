@@ -3,6 +3,7 @@
  * notices while the page is closed. It knows nothing of the account: a notice says only that something came.
  */
 export {};
+
 declare const self: ServiceWorkerGlobalScope;
 /** Put in by the build: the files that the page needs to start. */
 declare const BUILT_FILES: readonly string[];

@@ -1,0 +1,58 @@
+import { expect, it, vi } from 'vitest';
+import { cardFileName, createCards, vCard } from './cards.ts';
+import { createFiles } from './files.ts';
+import { Phone } from './phone.ts';
+
+it('writes a contact as a vCard that address books read', () => {
+  const card = {
+    name: 'Duarte; Inês',
+    org: '',
+    phones: [
+      { l: 'MOBILE', v: '+351 1' },
+      { l: 'home', v: '2' },
+    ],
+    emails: [{ l: '', v: 'ines@example.org' }],
+  };
+  expect(vCard(card).split('\r\n')).toEqual([
+    'BEGIN:VCARD',
+    'VERSION:3.0',
+    'FN:Duarte\\; Inês',
+    'N:Duarte\\; Inês;;;;',
+    'TEL;TYPE=CELL:+351 1',
+    'TEL;TYPE=VOICE:2',
+    'EMAIL;TYPE=INTERNET:ines@example.org',
+    'END:VCARD',
+  ]);
+  expect(['', 'a/b:c', 'x'.repeat(90)].map(cardFileName)).toEqual([
+    'contact.vcf',
+    'a-b-c.vcf',
+    `${'x'.repeat(80)}.vcf`,
+  ]);
+});
+
+it('takes at most thirty files from the phone, and passes over those it can’t read', async () => {
+  const posted: string[] = [];
+  const files = Array.from({ length: 35 }, (_, i) => ({ path: `data:text/plain,${i}`, name: `${i}` }));
+  files[3] = { path: 'nowhere:', name: 'lost' };
+  const phone = new Phone({
+    post(name, { ask }) {
+      posted.push(name);
+      if (name === 'pick') phone.take({ ask, ok: true, files });
+    },
+  });
+  const picked = await createFiles({ kind: { can: () => true }, phone, core: () => null }).pickNative('doc');
+  expect(picked).toHaveLength(29);
+  expect(picked?.[0]).toMatchObject({ name: '0', type: 'text/plain' });
+  expect(posted).toEqual(['pick', 'pickDone']);
+});
+
+it('says where there is no address book', async () => {
+  vi.stubGlobal('navigator', {});
+  const cards = createCards({
+    kind: { can: () => false },
+    phone: new Phone(null),
+    download: async () => ({ ok: true }),
+  });
+  expect(await cards.pickContact()).toEqual({ ok: false, unsupported: true });
+  vi.unstubAllGlobals();
+});

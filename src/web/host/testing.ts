@@ -1,0 +1,10 @@
+/** For the tests of the host's parts. */
+import type { TextStore } from './parts.ts';
+
+/** What a device keeps in `texts` from one page to the next. */
+export const memoryStore = (texts = new Map<string, string>()): TextStore => ({
+  get: (key) => texts.get(key) ?? null,
+  set: (key, text) => !!texts.set(key, text),
+  remove: (key) => texts.delete(key),
+  end: () => texts.clear(),
+});
