@@ -17,7 +17,7 @@ const MAKE = `
   const said = (name, at, more) => stand.contact(name, { preview: message({ id: name + at, text: 'from ' + name, at }), ...more });
   const all = (more = []) => stand.snapshot({ groups: [], contacts:
     [said('Ana', 30), said('Ben', 20), said('<img src=x onerror=boom()>', 10), ...more, said('Yara', 5, { pending: true })] });
-  Object.assign(globalThis, { said, all });`;
+  Object.assign(globalThis, { said, all, message });`;
 const open = async (answers = '') => {
   page = await framePage({
     before: MAKE,
@@ -72,4 +72,41 @@ it('asks about people who wrote first, one by one', async () => {
     ['declineRequest', true],
     ['acceptRequest', undefined],
   ]);
+});
+
+it('asks before it deletes, and silences from now on', async () => {
+  await open();
+  await page.evaluate('ui.App.touch = false');
+  const menu = () =>
+    page.locator('#tabChats [data-route]', { hasText: 'onerror' }).click({ button: 'right' });
+  await menu();
+  await page.click('.menu-pop >> text=Delete conversation');
+  expect(await page.textContent('.dialog')).toContain('<img src=x onerror=boom()> keeps their copy');
+  await page.click('.dialog >> text=Cancel');
+  await page.waitForSelector('.dialog', { state: 'detached' });
+  await menu();
+  await page.click('.menu-pop >> text=Silence');
+  await page.click('.act-list >> text=For 8 hours');
+  await page.waitForSelector('.toast');
+  const asked = (await page.evaluate('door.calls')) as [string, { mute?: number }][];
+  expect(asked.some(([name]) => name === 'clearChat')).toBe(false);
+  const until = asked.find(([name]) => name === 'setChat')?.[1].mute ?? 0;
+  expect(Math.round((until - Date.now()) / 3_600_000)).toBe(8);
+});
+
+it.each([
+  ['from a contact', '{}', '<img src=x onerror=boom()>from here'],
+  ['in view', '{ here: true }', null],
+  ['silenced', '{ muted: true }', null],
+  ['in a group', "{ route: 'g:lake-weekend', name: 'Bo' }", 'Bo in Lake weekendfrom here'],
+])('announces a message %s', async (_, event, text) => {
+  await open();
+  await page.evaluate(`{
+    const state = all();
+    state.groups = [stand.group('Lake weekend')];
+    door.send('state', state);
+    const { route } = state.contacts[2];
+    door.send('incoming', { route, message: message({ text: 'from **here**' }), name: 'x', here: false, muted: false, ...${event} });
+  }`);
+  expect(await page.evaluate("document.querySelector('.banner > div')?.textContent ?? null")).toBe(text);
 });

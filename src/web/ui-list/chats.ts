@@ -11,10 +11,12 @@ import {
   icon,
   type Markup,
   mayNotify,
+  onHold,
   part,
   qs,
   tr,
 } from '../ui/index.ts';
+import { chatMenu } from './chat-menu.ts';
 import { chatRow, chatRowHTML, hitRow, hitRowHTML } from './chats-row.ts';
 import { doDeed } from './deeds.ts';
 import {
@@ -73,6 +75,7 @@ function buildChats(): typeof chatsView.tab {
     if (!chip) return;
     haptic('selection');
     setFilter(chip.dataset.filter as Filter);
+    chips.querySelector('.on')?.scrollIntoView({ inline: 'nearest', block: 'nearest' });
   });
   listenToRows(tab.list);
   // Whoever went through the unread ones wants to see all again.
@@ -108,6 +111,9 @@ export function listenToRows(list: HTMLElement): void {
     event.preventDefault();
     App.openChat(row.dataset.route as Route);
   });
+  onHold(list, '[data-route]:not([data-hit])', (row, [x, y]) =>
+    chatMenu(row.dataset.route as Route, { x, y }),
+  );
 }
 
 export function renderChats(): void {

@@ -1,15 +1,20 @@
 /** The tabs that list people and conversations, and the sheets that belong to them. */
 import { App } from '../ui/index.ts';
+import { startArrivals } from './arrivals.ts';
 import { renderChats } from './chats.ts';
 import { startInvite } from './invite.ts';
 import { renderOthers } from './others.ts';
 import { startRequests } from './requests.ts';
+import { newChatSheet, pickContacts } from './start-sheets.ts';
+import { statusSheet } from './status.ts';
 
 const MINUTE_MS = 60_000;
 
 export function startLists(): void {
   startRequests();
   startInvite();
+  startArrivals();
+  Object.assign(App, { statusSheet, newChatSheet, pickContacts });
 
   let waiting = false;
   /** However much happens, the lists are drawn once for a frame. */

@@ -1,0 +1,101 @@
+/** What the page shows when something arrives from outside the open conversation. */
+import type { HostEvents, IncomingEvent } from '../../shared/contract/host.ts';
+import type { MessageView } from '../../shared/contract/snapshots.ts';
+import { App, banner, haptic, type Markup, toast, tr } from '../ui/index.ts';
+import { bodyHTML } from './preview.ts';
+
+/** So long the note is read before the conversation covers it. */
+const OPEN_MS = 300;
+
+/** A message in one line. */
+export function messageLabel(message: MessageView): Markup {
+  const media = message.kind === 'media' ? message.media : null;
+  return bodyHTML({
+    kind: message.kind,
+    mine: false,
+    deleted: Boolean(message.deleted),
+    text: textOf(message),
+    media: media?.kind ?? '',
+    once: Boolean(media?.once),
+    dur: media?.dur ?? 0,
+    live: message.kind === 'loc' && Boolean(message.loc?.live),
+    call: message.kind === 'call' ? message.call : null,
+  });
+}
+
+function textOf(message: MessageView): string {
+  switch (message.kind) {
+    case 'msg':
+      return message.text;
+    case 'file':
+      return message.file.name;
+    case 'media':
+      return (message.media.kind === 'file' && message.media.name) || '';
+    case 'poll':
+      return message.poll?.q ?? '';
+    case 'contact':
+      return message.card?.name ?? '';
+    case 'loc':
+      return message.loc?.name ?? '';
+    default:
+      return '';
+  }
+}
+
+/** An invitation was opened from outside the page. */
+function added(answer: HostEvents['added']): void {
+  if (!answer?.ok) {
+    toast(answer?.error || tr('That QR code is not an Xavo invite.'), { kind: 'error' });
+    return;
+  }
+  const { group, already, route } = answer;
+  haptic('success');
+  toast(
+    group
+      ? tr('You join the group as soon as the host is online.')
+      : already
+        ? tr('That person is already in your contacts.')
+        : tr('Connected!'),
+    { icon: 'check' },
+  );
+  if (route) setTimeout(() => App.openChat(route), OPEN_MS);
+}
+
+function incoming({ route, message, name, here, muted }: IncomingEvent): void {
+  const contact = App.contact(route);
+  if (here || muted || document.hidden || route === App.route || contact?.blocked) return;
+  const group = App.group(route);
+  banner({
+    face: contact?.face,
+    kind: group?.kind,
+    name: group ? tr('{name} in {group}', { name, group: group.name }) : (contact?.name ?? name),
+    html: messageLabel(message),
+    route,
+    onClick: () => App.openChat(route),
+  });
+}
+
+function request(event: HostEvents['request']): void {
+  if (document.hidden) return;
+  const contact = event.contact ?? App.contact(event.route);
+  const name = contact?.name || (event.contact ? '' : event.name);
+  const words = tr('New message request');
+  banner({
+    face: contact?.face,
+    name: name || words,
+    text: name ? words : '',
+    onClick: () => App.requestsSheet?.(),
+  });
+}
+
+export function startArrivals(): void {
+  App.on('added', added);
+  App.on('incoming', incoming);
+  App.on('request', request);
+  // A notice outside the page was tapped.
+  App.on('open', ({ route }) => {
+    if (!route) return;
+    if (!App.wide() && App.tab !== 'chats') App.setTab('chats');
+    App.openChat(route);
+  });
+}

@@ -1,0 +1,17 @@
+import { type Anchor, App, actions, api, haptic, statusText, tr } from '../ui/index.ts';
+
+const STATUSES = ['online', 'busy', 'away', 'brb', 'invisible'] as const;
+
+/** The choice of the status that friends see: under its button on a computer, else a list from below. */
+export async function statusSheet(at?: Anchor): Promise<void> {
+  const now = App.S?.me.chosen || App.S?.me.status;
+  const status = await actions({
+    title: tr('Your status'),
+    text: tr('Your friends see the colored dot next to your name.'),
+    items: STATUSES.map((value) => ({ value, label: statusText(value), dot: value, on: value === now })),
+    at,
+  });
+  if (!status) return;
+  await api('setStatus', status);
+  haptic('selection');
+}
