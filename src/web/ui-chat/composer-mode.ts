@@ -45,7 +45,10 @@ export function paintStrip(): void {
     bar.context,
     html`${icon(mode.kind === 'edit' ? 'edit' : 'reply')}<div><b>${title}</b>${words(message).slice(0, WORDS)}</div><button type="button" class="c-btn" aria-label="${tr('Cancel')}">${icon('x')}</button>`,
   );
-  part(bar.context, 'button').addEventListener('click', clearCtx);
+  part(bar.context, 'button').addEventListener('click', () => {
+    clearCtx();
+    if (!App.touch) bar?.field.resume();
+  });
 }
 
 export function setMode(mode: Mode): void {

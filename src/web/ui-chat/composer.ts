@@ -105,10 +105,14 @@ function buildComposer(footer: HTMLElement): void {
   // No text or markup can be dropped in; files go on to the conversation.
   field.addEventListener('drop', (event) => event.preventDefault());
   // A press on a button leaves the focus in the field, and with it a touch device's keyboard open.
-  controls.addEventListener('mousedown', (event) => {
+  footer.addEventListener('mousedown', (event) => {
     if (event.target instanceof Element && event.target.closest('button')) event.preventDefault();
   });
-  button.addEventListener('click', () => void send());
+  button.addEventListener('click', () => {
+    void send();
+    // The button has gone, and with it the focus of whoever pressed it by key.
+    if (!App.touch) field.resume();
+  });
   for (const [id, way] of [
     ['cPlus', 'attach'],
     ['cEmo', 'emoticons'],
