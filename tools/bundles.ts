@@ -98,7 +98,8 @@ async function program(dev: boolean): Promise<Files> {
     else
       files.set(
         names.get(name) ?? name,
-        file.text.replace(/[\w.-]+-[A-Z0-9]{8}\.js/g, (found) => names.get(found) ?? found),
+        // Bounded at both ends: embedded data holds words of a megabyte, which would take minutes otherwise.
+        file.text.replace(/(?<![\w.-])[\w.-]{1,80}-[A-Z0-9]{8}\.js/g, (found) => names.get(found) ?? found),
       );
   }
   return files;
