@@ -1,10 +1,13 @@
 /** The messenger page. Importing starts nothing: everything begins here, in this order. */
+import { Emoji3D } from '../renderer/emoji-index.ts';
 import { startKit } from '../renderer/kit.ts';
+import { XAVO_EMOJI } from './emoji/catalogue.ts';
 import { startHost } from './host/index.ts';
 import { startScreens } from './screens.ts';
 import { startFrame } from './ui/start.ts';
 
 await startKit();
+Emoji3D.load(XAVO_EMOJI);
 // The host's own start comes first: the frame asks it at once.
 const door = startHost();
 void startFrame(door);

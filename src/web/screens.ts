@@ -1,6 +1,8 @@
 /** The screens, each started once over the frame. */
-const SCREENS: readonly (() => void)[] = [];
+import { startConversation } from './ui-chat/index.ts';
+import { startLists } from './ui-list/index.ts';
+import { startMe } from './ui-me/index.ts';
 
 export function startScreens(): void {
-  for (const start of SCREENS) start();
+  for (const start of [startConversation, startLists, startMe]) start();
 }

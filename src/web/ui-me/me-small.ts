@@ -19,6 +19,7 @@ import {
   toast,
   tr,
 } from '../ui/index.ts';
+import { showAccessKey } from './access-key.ts';
 
 const cell = (act: string, name: IconName, title: string, more = ''): Markup =>
   html`<button type="button" class="cell${act === 'out' && ' red'}" data-me="${act}"><span class="ic">${icon(name)}</span><span class="cell-m">${title}${more && html`<small>${more}</small>`}</span>${act !== 'out' && icon('chev', 'flip-rtl')}</button>`;
@@ -28,9 +29,7 @@ function content(me: MeSnap): Markup {
   return html`<div class="card profile"><button type="button" data-me="face" aria-label="${tr('Profile photo')}">${avatar({ face: me.face, name: me.name, status: me.status, size: 104, ring: true })}</button><button type="button" class="name" data-me="name" aria-label="${tr('Change name')}">${rich(me.name)}</button><button type="button" class="psm" data-me="psm" aria-label="${tr('Change your phrase')}">${me.psm ? rich(me.psm, 17) : tr('Write a phrase')}</button>${
     App.statusSheet &&
     html`<button type="button" class="status-pill hit" data-me="status" aria-label="${tr('Your status')}: ${status}"><span class="orb-dot st-${me.chosen}"></span>${status}${icon('down')}</button>`
-  }</div><section class="group"><div class="card cells">${cell('invite', 'qr', tr('My invite QR'), tr('Show or send it so someone can chat with you'))}</div></section><section class="group"><div class="card cells">${
-    App.showAccessKey && cell('key', 'key', tr('My access key'), tr('Your account on any device'))
-  }${cell('out', 'logout', App.desktop ? tr('Sign out of this computer') : tr('Sign out of this browser'))}</div></section>`;
+  }</div><section class="group"><div class="card cells">${cell('invite', 'qr', tr('My invite QR'), tr('Show or send it so someone can chat with you'))}</div></section><section class="group"><div class="card cells">${cell('key', 'key', tr('My access key'), tr('Your account on any device'))}${cell('out', 'logout', App.desktop ? tr('Sign out of this computer') : tr('Sign out of this browser'))}</div></section>`;
 }
 
 const DEEDS = new Map<string | undefined, (button: Element) => unknown>([
@@ -80,6 +79,7 @@ async function signOut(): Promise<void> {
 }
 
 export function startMeTab(): void {
+  App.showAccessKey = showAccessKey;
   let list: HTMLElement | undefined;
   let drawn = '';
   const build = (screen: Element): HTMLElement => {
