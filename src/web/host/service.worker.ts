@@ -20,10 +20,10 @@ self.addEventListener('install', (event) => {
   event.waitUntil(store(['./', ...BUILT_FILES]).catch(() => {}));
 });
 
-/** All or none, and not from the browser's own cache: files of two versions don't work together. */
+/** All or none, and none older than the cloud's: files of two versions don't work together. */
 async function store(files: readonly string[]): Promise<void> {
   const cache = await caches.open(PAGE);
-  await cache.addAll(files.map((file) => new Request(new URL(file, scope), { cache: 'reload' })));
+  await cache.addAll(files.map((file) => new Request(new URL(file, scope), { cache: 'no-cache' })));
 }
 
 self.addEventListener('activate', (event) => {

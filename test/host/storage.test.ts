@@ -1,0 +1,90 @@
+/** What a device keeps of an account, and that nothing of it stays when the account is deleted. */
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { type Messenger, startMessenger } from '../support/messenger.ts';
+import { befriend, Person, until } from './support.ts';
+
+let messenger: Messenger;
+
+beforeAll(async () => {
+  messenger = await startMessenger();
+});
+afterAll(() => messenger.close());
+
+/** Everything that the page's origin has stored, as one text. */
+const stored = ({ page }: Person): Promise<string> =>
+  page.evaluate(async () => {
+    const all: unknown[] = [{ ...localStorage }, { ...sessionStorage }];
+    for (const { name = '' } of await indexedDB.databases()) {
+      const database = await new Promise<IDBDatabase>((resolve) => {
+        const request = indexedDB.open(name);
+        request.onsuccess = () => resolve(request.result);
+      });
+      for (const store of database.objectStoreNames)
+        await new Promise<void>((resolve) => {
+          const request = database.transaction(store).objectStore(store).openCursor();
+          request.onsuccess = () => {
+            const cursor = request.result;
+            if (!cursor) return resolve();
+            all.push([cursor.key, cursor.value]);
+            cursor.continue();
+          };
+        });
+      database.close();
+    }
+    return JSON.stringify(all);
+  });
+
+it('deletes an account from the cloud first, and then everything of it here', async () => {
+  const ann = await Person.join(messenger, 'Ann Lindqvist');
+  const bob = await Person.join(messenger, 'Bob');
+  await befriend(ann, bob);
+  const route = await bob.route();
+  await ann.call('say', { route, text: 'a word to Bob' });
+  await ann.call('setDraft', { route, text: 'half a word' });
+  await ann.call('createPassword', { password: 'sunflower' });
+  const { code = '' } = await ann.call('accountCode', { password: 'sunflower' });
+  await until(
+    () => stored(ann),
+    (text) => text.includes('a word to Bob') && text.includes('half a word'),
+  );
+
+  const up = messenger.cloud.fail({ path: '/v1/account', how: 503 });
+  expect(await ann.call('deleteAccount', { code })).toEqual({ ok: false });
+  expect(await ann.texts(route)).toEqual(['a word to Bob']);
+  up();
+
+  const { uid } = (await ann.call('state'))?.me ?? {};
+  const again = ann.page.waitForEvent('load');
+  expect(await ann.call('deleteAccount', { code })).toEqual({ ok: true });
+  await again;
+  await ann.ready();
+  await ann.hears('welcome');
+  expect(await ann.call('boot')).toMatchObject({ hasAccount: false, saved: false });
+  const text = await stored(ann);
+  for (const trace of [uid, 'Lindqvist', 'word', 'xavo-lock', 'cache-']) expect(text).not.toContain(trace);
+});
+
+it('says so when the device is full, and has the messages once there is space again', async () => {
+  const ann = await Person.join(messenger, 'Ann');
+  const bob = await Person.join(messenger, 'Bob', {
+    before: () => {
+      const put = IDBObjectStore.prototype.put;
+      IDBObjectStore.prototype.put = function (...all) {
+        const request = put.apply(this, all);
+        if (sessionStorage.getItem('full')) this.transaction.abort();
+        return request;
+      };
+    },
+  });
+  await befriend(ann, bob);
+  await bob.page.evaluate(() => sessionStorage.setItem('full', 'yes'));
+  await ann.call('say', { route: await bob.route(), text: 'too much' });
+  expect(await bob.hears('toast')).toMatchObject({ kind: 'error' });
+  await bob.page.evaluate(() => sessionStorage.removeItem('full'));
+  await bob.reload();
+  const route = await ann.route();
+  await until(
+    () => bob.texts(route),
+    (texts) => texts.includes('too much'),
+  );
+});
