@@ -174,29 +174,38 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
   return [...files.keys()];
 }
 
-/** Builds `main/`: the shell and the scripts between it and its windows. */
+/** Builds `main/`: the desktop program for each platform, and the scripts between it and its windows. */
 export async function buildShell(settings: BuildSettings = {}): Promise<void> {
-  const { out = source('dist'), dev = false, log = () => {} } = settings;
+  const { out = source('dist'), dev = false } = settings;
   const files: Files = new Map();
-  for (const bridge of readdirSync(source('src')).filter((name) => name.endsWith('-bridge.ts'))) {
-    const built = await script(basename(bridge, '.ts'), `src/${bridge}`, dev, { external: ['electron'] });
-    for (const [name, content] of built) files.set(name, content);
-  }
-  if (existsSync(source('src/main/start.ts'))) {
-    const built = await bundle('start', 'src/main/start.ts', {
-      ...common(dev),
-      format: 'esm',
-      platform: 'node',
-      target: 'node20',
-      external: ['electron', 'bufferutil', 'utf-8-validate'],
-      // Packages written for the older module form ask for Node's own modules by `require`.
-      banner: {
-        js: "import { createRequire as makeRequire } from 'node:module'; const require = makeRequire(import.meta.url);",
-      },
-    });
-    for (const [name, content] of built) files.set(name, content);
-  } else log('left out: src/main/start.ts does not exist yet');
+  const add = (more: Files): void => {
+    for (const [name, content] of more) files.set(name, content);
+  };
+  for (const bridge of readdirSync(source('src')).filter((name) => name.endsWith('-bridge.ts')))
+    add(
+      await bundle(basename(bridge, '.ts'), `src/${bridge}`, {
+        ...common(dev),
+        // They run in a sandbox that has `require` and nothing else.
+        format: 'cjs',
+        target: TARGET,
+        external: ['electron'],
+      }),
+    );
+  for (const name of ['start', 'start-chromium'])
+    add(
+      await bundle(name, `src/main/${name}.ts`, {
+        ...common(dev),
+        minify: false,
+        format: 'esm',
+        platform: 'node',
+        target: 'node20',
+        external: ['electron'],
+        outExtension: { '.js': '.mjs' },
+      }),
+    );
   write(join(out, 'main'), files);
+  clear(join(out, 'main'), (name) => files.has(name));
+  cpSync(source('src/cloud.json'), join(out, 'cloud.json'));
 }
 
 function write(folder: string, files: Files): void {

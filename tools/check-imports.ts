@@ -20,7 +20,7 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
   ['src/web/ui', [CONTRACT, TEXTS, KIT, 'src/web/ui/', 'src/web/launch.ts']],
   // The entry puts host, frame and screens together.
   ['src/web/', ['src/']],
-  ['src/main/', ['src/shared/']],
+  ['src/main/', ['src/shared/', 'package.json']],
   ['src/', [CONTRACT]],
   ['local-cloud/', [`${CONTRACT}cloud.ts`, `${CONTRACT}ids.ts`, 'package.json']],
 ];

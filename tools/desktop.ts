@@ -1,32 +1,34 @@
 /**
  * `npm run desktop`: builds everything and opens the messenger in a window of its own. It runs in Electron where
- * that is installed with its program, else on the system's Chromium. XAVO_CLOUD names the cloud.
+ * its program is there or can be fetched, else on the system's Chromium. XAVO_CLOUD names the cloud.
  */
-import { spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
-import { createRequire } from 'node:module';
+import { execFileSync, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { buildPage, buildShell, ROOT } from './bundles.ts';
 
+/** Electron's program. Its package fetches it when it is first asked for, and fails where it can't. */
 function electron(): string | undefined {
   try {
-    const path: unknown = createRequire(import.meta.url)('electron');
-    return typeof path === 'string' && existsSync(path) ? path : undefined;
+    const said = execFileSync(process.execPath, ['-p', "require('electron')"], {
+      cwd: ROOT,
+      encoding: 'utf8',
+      stdio: ['ignore', 'pipe', 'ignore'],
+    });
+    return said.trim().split('\n').pop();
   } catch {
     return undefined;
   }
 }
 
 await buildPage({ log: console.log });
-await buildShell({ log: console.log });
-const start = join(ROOT, 'dist/main/start.js');
-if (!existsSync(start)) {
-  console.error('The desktop program is not there yet.');
-  process.exit(1);
-}
+await buildShell();
+console.log('Looking for Electron; the first time it is fetched.');
 const program = electron();
-console.log(program ? 'Opening with Electron' : "Opening with the system's Chromium");
-process.on('SIGINT', () => {});
-process.exit(
-  spawnSync(program ?? process.execPath, [start, ...process.argv.slice(2)], { stdio: 'inherit' }).status ?? 1,
+console.log(
+  program ? 'Opening with Electron.' : "Electron can't be had here; opening with the system's Chromium.",
 );
+process.on('SIGINT', () => {});
+const [command, start] = program
+  ? [program, ROOT]
+  : [process.execPath, join(ROOT, 'dist/main/start-chromium.mjs')];
+process.exit(spawnSync(command, [start, ...process.argv.slice(2)], { stdio: 'inherit' }).status ?? 1);

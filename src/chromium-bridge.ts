@@ -1,0 +1,83 @@
+/**
+ * Stands before the other bridge scripts where the program runs on Chromium, and gives them what Electron would:
+ * a way to the program. Pages find nothing of it.
+ */
+import type { BridgeDoor } from './shared/contract/bridge.ts';
+
+/** Names that only this page's script and the program know. */
+declare const names: { binding: string; event: string; ask: string };
+
+/** What the program says: a message on a channel, or the answer to a question. */
+type Incoming = { channel: string; message: unknown } | { answer: number; value?: unknown; failed?: boolean };
+
+const globals = globalThis as unknown as Record<string, (text: string) => void>;
+const post = globals[names.binding] as (text: string) => void;
+delete globals[names.binding];
+const tell = (message: object): void => post(JSON.stringify(message));
+
+const listeners = new Map<string, Set<(event: unknown, ...args: unknown[]) => void>>();
+const waiting = new Map<number, { resolve(value: unknown): void; reject(reason: Error): void }>();
+let asked = 0;
+
+addEventListener(names.event, (event) => {
+  const incoming = (event as CustomEvent<Incoming>).detail;
+  if ('channel' in incoming) {
+    for (const listener of listeners.get(incoming.channel) ?? []) listener({}, incoming.message);
+    return;
+  }
+  const question = waiting.get(incoming.answer);
+  waiting.delete(incoming.answer);
+  if (incoming.failed) question?.reject(new Error('the program could not answer'));
+  else question?.resolve(incoming.value);
+});
+
+export const ipcRenderer: BridgeDoor['ipcRenderer'] = {
+  sendSync(channel, ...args) {
+    const request = new XMLHttpRequest();
+    request.open('POST', names.ask, false);
+    request.send(JSON.stringify({ channel, args }));
+    return (JSON.parse(request.responseText) as { value?: unknown }).value;
+  },
+  invoke: (channel, ...args) =>
+    new Promise((resolve, reject) => {
+      waiting.set(++asked, { resolve, reject });
+      tell({ channel, args, question: asked });
+    }),
+  send: (channel, ...args) => tell({ channel, args }),
+  on: (channel, listener) => listeners.set(channel, (listeners.get(channel) ?? new Set()).add(listener)),
+};
+
+export const contextBridge: BridgeDoor['contextBridge'] = {
+  exposeInMainWorld: (name, api) =>
+    void Object.defineProperty(globalThis, name, { value: Object.freeze(api) }),
+};
+
+// What Electron learns from the system, this page tells.
+addEventListener('focus', () => tell({ focus: true }));
+addEventListener('blur', () => tell({ focus: false }));
+matchMedia('(prefers-color-scheme: dark)').addEventListener('change', ({ matches }) =>
+  tell({ dark: matches }),
+);
+let used = 0;
+for (const input of ['pointermove', 'pointerdown', 'keydown', 'wheel'])
+  addEventListener(
+    input,
+    () => {
+      if (Date.now() - used < 1000) return;
+      used = Date.now();
+      tell({ used: true });
+    },
+    { capture: true, passive: true },
+  );
+
+// The program is asked whether the window may close.
+addEventListener('beforeunload', (event) => event.preventDefault());
+// A program's window has no reload key; the browser's would look like a wish to close.
+addEventListener(
+  'keydown',
+  (event) => {
+    if (event.key === 'F5' || ((event.ctrlKey || event.metaKey) && event.key.toLowerCase() === 'r'))
+      event.preventDefault();
+  },
+  true,
+);

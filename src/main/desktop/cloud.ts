@@ -1,0 +1,19 @@
+import { readFileSync } from 'node:fs';
+
+/** Where the cloud answers when nothing names another: the one that `npm start` runs. */
+const DEFAULT_CLOUD = 'http://localhost:8787';
+
+/** The cloud's address: from the surroundings, else from the program's file. Empty when the file names none. */
+export function cloudAddress(file: string, named = process.env.XAVO_CLOUD): string {
+  if (named) return named;
+  try {
+    const { url } = JSON.parse(readFileSync(file, 'utf8')) as { url?: unknown };
+    return typeof url === 'string' ? url : '';
+  } catch {
+    return DEFAULT_CLOUD;
+  }
+}
+
+/** A cloud on this computer: pages need a permission of its own to reach it. */
+export const isLocal = (address: string): boolean =>
+  URL.canParse(address) && /^(localhost|.*\.localhost|127\.[\d.]+|\[::1\])$/.test(new URL(address).hostname);

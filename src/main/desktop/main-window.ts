@@ -1,0 +1,138 @@
+/** The messenger's window. Closing it puts it away; messages and calls go on until the program quits. */
+import type { ShellEvent } from '../../shared/contract/shell.ts';
+import type { Platform, Sender } from '../platform/platform.ts';
+import type { ShellWindow } from '../platform/window.ts';
+import { MIN, placeWindow } from './place.ts';
+import type { Preferences } from './preferences.ts';
+
+const HOME = 'xavo-app://';
+const SAVE_MS = 600;
+const LINK_MS = 1200;
+
+export interface MainWindowOptions {
+  platform: Platform;
+  prefs: Preferences;
+  icon: string;
+  /** The script between the page and the program. */
+  bridge: string;
+  openOut(address: string): void;
+}
+
+export class MainWindow {
+  readonly #options: MainWindowOptions;
+  #window: ShellWindow | null = null;
+  #quitting = false;
+  /** Closed in full screen: hidden once it has left that. */
+  #hideNext = false;
+  /** For a page that still loads. */
+  #early: ShellEvent[] = [];
+
+  constructor(options: MainWindowOptions) {
+    this.#options = options;
+    options.platform.program.on('quit', () => {
+      this.#quitting = true;
+    });
+    options.platform.look.on('change', () => this.#window?.setBackground(this.#background()));
+  }
+
+  get quitting(): boolean {
+    return this.#quitting;
+  }
+
+  /** Whether a message comes from the messenger's own page. */
+  speaks(from: Sender): boolean {
+    return from !== null && from === this.#window;
+  }
+
+  #background(): string {
+    return this.#options.platform.look.dark() ? '#070b12' : '#f2f5fa';
+  }
+
+  open(hidden: boolean): void {
+    const { platform, prefs, icon, bridge, openOut } = this.#options;
+    const window = platform.openWindow({
+      ...placeWindow(prefs.get('window'), platform.displays()),
+      minWidth: MIN.width,
+      minHeight: MIN.height,
+      title: 'Xavo Radovoriz',
+      background: this.#background(),
+      icon,
+      bridge,
+      home: HOME,
+      hidden,
+      buttons: { x: 16, y: 16 },
+    });
+    this.#window = window;
+    let shown = hidden;
+    window.on('ready', () => {
+      // Signing out loads the page again, wherever the window is by then.
+      if (!shown) window.show();
+      shown = true;
+    });
+    window.on('loaded', () => {
+      const early = this.#early.splice(0);
+      if (early.length > 0) setTimeout(() => this.#sendAll(early), LINK_MS);
+    });
+    window.on('focus', () => window.flash(false));
+    window.on('away', openOut);
+    window.on('closed', () => {
+      if (this.#window === window) this.#window = null;
+    });
+    window.mayClose = () => this.#mayClose(window);
+    this.#remember(window);
+    window.load(`${HOME}local/index.html`);
+  }
+
+  #mayClose(window: ShellWindow): boolean {
+    if (this.#quitting) return true;
+    // On a Mac a full-screen window that is hidden leaves an empty screen behind.
+    if (window.state() === 'fullscreen') {
+      this.#hideNext = true;
+      window.leaveFullScreen();
+    } else window.hide();
+    return false;
+  }
+
+  #remember(window: ShellWindow): void {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    window.on('leftFullScreen', () => {
+      if (this.#hideNext) window.hide();
+      this.#hideNext = false;
+    });
+    window.on('bounds', () => {
+      if (this.#window !== window || window.state() === 'minimized' || window.state() === 'fullscreen')
+        return;
+      const bounds = window.bounds();
+      clearTimeout(timer);
+      timer = setTimeout(() => this.#options.prefs.set({ window: bounds }), SAVE_MS);
+    });
+  }
+
+  show(): void {
+    if (this.#window) this.#window.show();
+    else this.open(false);
+  }
+
+  send(event: ShellEvent): void {
+    this.#window?.send('desktop:event', event);
+  }
+
+  #sendAll(events: readonly ShellEvent[]): void {
+    for (const event of events) this.send(event);
+  }
+
+  /** Sends it when the page can take it: a while after it has loaded. */
+  sendWhenLoaded(event: ShellEvent): void {
+    if (this.#window?.loading()) this.#early.push(event);
+    else this.send(event);
+  }
+
+  guard(on: boolean): void {
+    this.#window?.guard(on);
+  }
+
+  follow(mode: 'light' | 'dark' | 'system'): void {
+    this.#options.platform.look.follow(mode);
+    this.#window?.setBackground(this.#background());
+  }
+}

@@ -1,0 +1,42 @@
+/** What the page tells the program, and what follows. Other concerns bring their own posts to `startDesktop`. */
+import type { ShellPost } from '../../shared/contract/shell.ts';
+import type { Platform } from '../platform/platform.ts';
+import type { AccountKey } from './account-key.ts';
+import { forgetEarlierLock } from './earlier-lock.ts';
+import type { EarlierMedia } from './earlier-media.ts';
+import { applyLang } from './language.ts';
+import type { MainWindow } from './main-window.ts';
+import type { Preferences } from './preferences.ts';
+
+/** Handlers by post type. What the page sends is read as if anybody had sent it. */
+export type Posts = { [T in ShellPost]?: (data: Readonly<Record<string, unknown>>) => void };
+
+export interface PostsOptions {
+  platform: Platform;
+  main: MainWindow;
+  prefs: Preferences;
+  key: AccountKey;
+  media: EarlierMedia;
+  openOut(address: string): void;
+}
+
+export function pagePosts({ platform, main, prefs, key, media, openOut }: PostsOptions): Posts {
+  let displayMaySleep: (() => void) | undefined;
+  return {
+    seed: ({ hex }) => key.write(String(hex ?? '')),
+    lang: ({ lang }) => applyLang(lang, platform.program.languages()),
+    lockMoved: () => forgetEarlierLock(prefs),
+    dropMedia: ({ id }) => media.drop(String(id ?? '')),
+    open: ({ url }) => openOut(String(url ?? '')),
+    show: () => main.show(),
+    protect: ({ on }) => main.guard(Boolean(on)),
+    call({ on }) {
+      if (on) displayMaySleep ??= platform.power.keepDisplayOn();
+      else {
+        displayMaySleep?.();
+        displayMaySleep = undefined;
+      }
+    },
+    theme: ({ mode }) => main.follow(mode === 'light' || mode === 'dark' ? mode : 'system'),
+  };
+}

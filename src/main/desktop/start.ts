@@ -1,0 +1,97 @@
+/** The desktop program: everything it does begins here, in this order. */
+import { resolve } from 'node:path';
+import type { Permission, Platform } from '../platform/platform.ts';
+import { AccountKey } from './account-key.ts';
+import { cloudAddress, isLocal } from './cloud.ts';
+import { EarlierMedia } from './earlier-media.ts';
+import { watchIdle } from './idle.ts';
+import { applyLang, readTablesFrom } from './language.ts';
+import { takeLinks } from './links.ts';
+import { MainWindow } from './main-window.ts';
+import { openPageBridge } from './page-bridge.ts';
+import { type Parts, renameEarlier } from './paths.ts';
+import { pagePosts } from './posts.ts';
+import { Preferences } from './preferences.ts';
+import { serveMedia, servePage } from './schemes.ts';
+
+const SWEEP_MS = 30 * 60_000;
+const ALLOWED: readonly Permission[] = [
+  'media',
+  'notifications',
+  'geolocation',
+  'clipboard-sanitized-write',
+  'fullscreen',
+  'display-capture',
+];
+
+export interface Desktop {
+  platform: Platform;
+  parts: Parts;
+  version: string;
+}
+
+export async function startDesktop({ platform, parts, version }: Desktop): Promise<void> {
+  const { program, schemes, power, permissions } = platform;
+  readTablesFrom(parts.web);
+
+  // A profile of its own runs beside the person's program and leaves the system as it is.
+  const profile = process.env.XAVO_PROFILE;
+  if (profile) program.folder = resolve(profile);
+  if (!profile && !(await program.alone())) {
+    program.quit();
+    return;
+  }
+  renameEarlier(program.folder);
+  const cloud = cloudAddress(parts.cloudFile);
+  schemes.register([
+    { scheme: 'xavo-app', code: true },
+    { scheme: 'xavomedia', code: false },
+  ]);
+
+  const prefs = new Preferences(program.folder);
+  const key = new AccountKey(program.folder, platform.storage);
+  const media = new EarlierMedia(program.folder);
+  program.on('quit', () => key.close());
+
+  const openOut = (address: string): void => {
+    if (/^(https?|mailto):/i.test(address)) void program.openOut(address).catch(() => {});
+  };
+  const main = new MainWindow({
+    platform,
+    prefs,
+    icon: parts.icon,
+    bridge: resolve(parts.bridges, 'desktop-bridge.js'),
+    openOut,
+  });
+  const links = takeLinks(program, main, !profile);
+
+  const posts = pagePosts({ platform, main, prefs, key, media, openOut });
+  openPageBridge({
+    platform,
+    version,
+    cloud,
+    prefs,
+    key,
+    media,
+    posts,
+    speaks: (from) => main.speaks(from),
+  });
+
+  program.on('reopen', () => main.show());
+  program.on('allClosed', () => {
+    if (program.system !== 'mac' || main.quitting) program.quit();
+  });
+
+  // Not awaited: a platform may become ready only after this function has returned.
+  void program.ready().then(() => {
+    applyLang(prefs.get('lang'), program.languages());
+    media.sweep();
+    setInterval(() => media.sweep(), SWEEP_MS);
+    schemes.serve('xavo-app', (request) => servePage({ folders: parts.page, cloud }, request));
+    schemes.serve('xavomedia', (request) => serveMedia(media.folder, request));
+    permissions.allow(isLocal(cloud) ? [...ALLOWED, 'loopback-network'] : ALLOWED);
+    watchIdle(power, main);
+    main.open(program.args.includes('--hidden'));
+    links.ready();
+  });
+}
