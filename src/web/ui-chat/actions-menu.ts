@@ -1,4 +1,5 @@
 /** The menu of a message: quick reactions above it, a copy of its bubble, and what can be done with it below. */
+import type { Mid } from '../../shared/contract/ids.ts';
 import { rtl } from '../../shared/i18n/index.ts';
 import { App, cover, el, html, icon, part, qsa, tr } from '../ui/index.ts';
 import { askedAbout, doAction, offered, reaches } from './actions.ts';
@@ -11,12 +12,12 @@ const GAP = 8;
 /** Kept free above and below the column. */
 const ENDS = 12;
 
-let closeOpen: (() => void) | undefined;
+let open: { readonly id: Mid; readonly close: () => void } | undefined;
 
 export function openMenu(line: HTMLElement, { reactionsOnly = false } = {}): void {
   const message = findMsg(line.dataset.id);
   if (!message || message.kind === 'sys' || line.matches('.ghost, .leaving')) return;
-  closeOpen?.();
+  open?.close();
 
   const asked = askedAbout(message);
   const list = reactionsOnly ? [] : offered(asked);
@@ -39,8 +40,8 @@ export function openMenu(line: HTMLElement, { reactionsOnly = false } = {}): voi
 
   const uncover = cover(node);
   const close = () => {
-    if (closeOpen !== close) return;
-    closeOpen = undefined;
+    if (open?.close !== close) return;
+    open = undefined;
     removeEventListener('keydown', onKey, true);
     uncover();
     node.classList.add('out');
@@ -53,7 +54,7 @@ export function openMenu(line: HTMLElement, { reactionsOnly = false } = {}): voi
     event.stopImmediatePropagation();
     close();
   };
-  closeOpen = close;
+  open = { id: message.id, close };
   addEventListener('keydown', onKey, true);
 
   node.addEventListener('click', (event) => {
@@ -101,11 +102,10 @@ function place(column: HTMLElement, box: DOMRect, right: boolean): void {
 /** The menu goes with its message, its conversation and the open lock. */
 export function startMenu(): void {
   App.on('expired', ({ ids }) => {
-    const open = document.querySelector<HTMLElement>('.msgmenu:not(.out)');
-    if (open && ids.includes(open.dataset.mid ?? '')) closeOpen?.();
+    if (open && ids.includes(open.id)) open.close();
   });
-  App.on('chat-close', () => closeOpen?.());
+  App.on('chat-close', () => open?.close());
   App.on('lock', ({ locked }) => {
-    if (locked) closeOpen?.();
+    if (locked) open?.close();
   });
 }

@@ -1,0 +1,149 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, describe, expect, it } from 'vitest';
+import { closeBrowser } from '../support/browser.ts';
+import { type FramePage, framePage } from '../support/frame-page.ts';
+
+let page: Page & { errors(): string[] };
+
+/** A conversation with Ines whose messages are the given code; `answers` are the host's. */
+async function open(messages: string, options: FramePage & { answers?: string } = {}) {
+  page = await framePage({
+    ...options,
+    before: `
+      import * as talks from './test/support/talk.ts';
+      import { startConversation } from './src/web/ui-chat/index.ts';
+      const message = talks.message;`,
+    door: `talks.talk(stand.contact('Ines Duarte'), [${messages}], { ${options.answers ?? ''} })`,
+    code: 'startConversation();',
+  });
+  await page.evaluate('ui.App.openChat(door.route)');
+  await page.locator('.m').first().waitFor();
+  await page.waitForTimeout(500);
+}
+const asked = (...names: string[]) =>
+  page.evaluate<[string, Record<string, unknown>][]>(
+    `door.calls.filter(([name]) => ${JSON.stringify(names)}.includes(name))`,
+  );
+const menu = () => page.locator('.msgmenu:not(.out)');
+const held = (text: string) => page.locator('.msgs .bub', { hasText: text }).click({ button: 'right' });
+
+afterEach(async () => {
+  expect(page.errors()).toEqual([]);
+  await page.context().close();
+});
+afterAll(closeBrowser);
+
+const WIDE = { width: 1200, height: 800 };
+
+describe('the menu of a message', () => {
+  it('stands over its bubble, and Escape closes nothing else', async () => {
+    await open("message({ text: 'Above' }), message({ text: 'Hold me' })", { width: 700, touch: false });
+    const bubble = page.locator('.msgs .bub', { hasText: 'Hold me' });
+    const box = await bubble.boundingBox();
+    await held('Hold me');
+    const copy = await menu().locator('.bub').boundingBox();
+    expect(copy?.width).toBeCloseTo(box?.width ?? 0, 0);
+    expect(copy?.x).toBeCloseTo(box?.x ?? 0, 0);
+    expect(await page.locator('#app').getAttribute('inert')).not.toBeNull();
+    await page.keyboard.press('Escape');
+    expect(await menu().count()).toBe(0);
+    expect(await page.locator('#app').getAttribute('inert')).toBeNull();
+    expect(await page.evaluate('ui.App.route === door.route')).toBe(true);
+  });
+
+  it('goes with a message that expires, and leaves the page usable', async () => {
+    await open("message({ id: 'x', text: 'Old' }), message()", WIDE);
+    await held('Old');
+    await page.evaluate("door.send('expired', { route: door.route, ids: ['x'] })");
+    expect(await menu().count()).toBe(0);
+    expect(await page.locator('#app').getAttribute('inert')).toBeNull();
+  });
+
+  it('reacts, and takes a message back for everyone', async () => {
+    await open("message({ id: 'a', mine: true, text: 'Oops' })", WIDE);
+    await held('Oops');
+    await menu().locator('[data-quick="😂"]').click();
+    await held('Oops');
+    await menu().getByText('Delete').click();
+    await page.getByText('Delete for everyone').click();
+    await page.waitForTimeout(50);
+    const route = await page.evaluate('door.route');
+    expect(await asked('react', 'unsend')).toEqual([
+      ['react', { route, id: 'a', emoji: '😂' }],
+      ['unsend', { route, id: 'a' }],
+    ]);
+  });
+
+  it.each([
+    ["{ error: 'closed' }", "Couldn't copy."],
+    ['null', "Couldn't copy."],
+    ['{ ok: true }', 'Copied'],
+  ])('says what came of copying: %s', async (answer, said) => {
+    await open("message({ text: '**as** typed :)' })", { ...WIDE, answers: `copy: ${answer}` });
+    await held('typed');
+    await menu().getByText('Copy').click();
+    expect(await page.locator('.toast').textContent()).toBe(said);
+    expect(await asked('copy')).toEqual([['copy', '**as** typed :)']]);
+  });
+});
+
+describe('a tap on a message', () => {
+  it('on a link in a quote leads to the quoted message, and elsewhere opens it once', async () => {
+    const link = 'https://example.org/';
+    await open(
+      `message({ id: 'q', text: 'See ${link}' }), message({ id: 'r', text: 'This?', re: { mid: 'q', n: 'Ines', mine: false, k: 'msg', t: '${link}', d: 0, once: false } })`,
+      WIDE,
+    );
+    await page.locator('.quote a').click();
+    await page.locator('[data-id="q"].flash').waitFor();
+    expect(await asked('openLink')).toEqual([]);
+    await page.locator('[data-id="q"] a').click();
+    expect(await asked('openLink')).toEqual([['openLink', link]]);
+  });
+
+  it('votes for one option in place of another, and adds one', async () => {
+    await open(
+      `message({ id: 'p', kind: 'poll', poll: { q: 'When?', multi: false, opts: [{ id: 'a', t: 'Now' }, { id: 'b', t: 'Later' }], votes: { ['a'.repeat(64)]: ['a'] } } })`,
+      { ...WIDE, answers: "pollOption: 'c'" },
+    );
+    await page.locator('.po', { hasText: 'Later' }).click();
+    await page.locator('.po', { hasText: 'Now' }).click();
+    await page.getByText('Add option').click();
+    const add = page.getByRole('button', { name: 'Add', exact: true });
+    await add.click();
+    expect(await page.locator('.err').textContent()).toBe('Write the option.');
+    await page.locator('.field input').fill(' Never ');
+    await add.click();
+    await page.waitForTimeout(50);
+    const votes = (await asked('vote', 'pollOption')).map(([, { opts, text }]) => opts ?? text);
+    expect(votes).toEqual([['b'], [], 'Never', ['c']]);
+  });
+});
+
+describe('a swipe', () => {
+  it.each([
+    ['en', 1],
+    ['ar', -1],
+  ])('towards the end of the line answers (%s)', async (lang, way) => {
+    await open("message({ text: 'Shall we go?' })", { lang });
+    const session = await page.context().newCDPSession(page);
+    const box = await page.locator('.msgs .bub').boundingBox();
+    const x = (box?.x ?? 0) + (box?.width ?? 0) / 2;
+    const y = (box?.y ?? 0) + 10;
+    const swipe = async (far: number) => {
+      await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+      for (let i = 1; i <= 5; i++)
+        await session.send('Input.dispatchTouchEvent', {
+          type: 'touchMove',
+          touchPoints: [{ x: x + (way * far * i) / 5, y }],
+        });
+      await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    };
+    const strip = page.locator('#cCtx');
+    await swipe(-80);
+    await swipe(50);
+    expect(await strip.isVisible()).toBe(false);
+    await swipe(80);
+    expect(await strip.textContent()).toContain('Shall we go?');
+  });
+});
