@@ -87,17 +87,17 @@ export function openGroup(): GroupSnap | null {
 }
 
 /**
- * The key under which a message's element is kept. Ids come from peers and may read like the key of a day or of
- * the unread line: messages have a namespace of their own.
+ * Messages stand on the list under their ids. These come from peers and may read like anything, but never hold
+ * a control character: what is no message has a key that begins with one.
  */
-export const messageKey = (id: Mid): string => `m:${id}`;
+export const LABEL = '\n';
 
 /** The line on the list that shows a message. */
-export const lineOf = (id: Mid): HTMLElement | null => C.nodes.get(messageKey(id)) ?? null;
+export const lineOf = (id: Mid): HTMLElement | null => C.nodes.get(id) ?? null;
 
 /** Builds one message's element again although nothing in its record changed. */
 export function redraw(id: Mid): void {
-  C.sigs.delete(messageKey(id));
+  C.sigs.delete(id);
   parts.paintMessages();
 }
 

@@ -17,6 +17,7 @@ import {
   tr,
 } from '../ui/index.ts';
 import { C, chatEl, isGroup, myId, openContact, openGroup } from './conversation.ts';
+import { paintCount } from './scroll.ts';
 
 const SHAKE_MS = 1300;
 
@@ -103,14 +104,11 @@ function paintActions(group: GroupSnap | null, contact: ContactSnap | null): voi
 
 /** How many other conversations have something new. */
 function paintBack(): void {
-  const badge = qs('#cBackN');
-  if (!badge || !App.S) return;
-  const waiting = [
-    ...App.S.contacts.filter(({ pending, blocked }) => !pending && !blocked),
-    ...App.S.groups,
-  ].filter(({ route, mute, unread }) => route !== C.route && !mute && unread > 0).length;
-  badge.hidden = waiting === 0;
-  badge.textContent = waiting > 99 ? '99+' : String(waiting);
+  const contacts = App.S?.contacts.filter(({ pending, blocked }) => !pending && !blocked) ?? [];
+  const waiting = [...contacts, ...(App.S?.groups ?? [])].filter(
+    ({ route, mute, unread }) => route !== C.route && !mute && unread > 0,
+  ).length;
+  paintCount(qs('#cBackN'), waiting, waiting > 99 ? '99+' : undefined);
 }
 
 export function onHeadAction(event: MouseEvent, openInfo: () => void): void {

@@ -49,10 +49,11 @@ function quoteWidth(bubble: HTMLElement, scale: number): number {
 export function hug(lines: readonly HTMLElement[]): void {
   const found: [HTMLElement, number][] = [];
   for (const line of lines) {
-    const text = line.querySelector<HTMLElement>('.bub:not(.loccard) > .t');
+    const text = line.querySelector<HTMLElement>('.t');
     const bubble = text?.parentElement;
-    const width = text && widthOf(text);
-    if (bubble && width && width < bubble.offsetWidth) found.push([bubble, width]);
+    if (!bubble?.matches('.bub:not(.loccard)')) continue;
+    const width = widthOf(text as HTMLElement);
+    if (width && width < bubble.offsetWidth) found.push([bubble, width]);
   }
   for (const [bubble, width] of found) bubble.style.width = `${width}px`;
 }

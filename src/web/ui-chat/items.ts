@@ -2,7 +2,7 @@
 import type { Mid } from '../../shared/contract/ids.ts';
 import type { MessageView } from '../../shared/contract/snapshots.ts';
 import { dayKey, fmtDay } from '../ui/index.ts';
-import { type Join, messageKey } from './conversation.ts';
+import { type Join, LABEL } from './conversation.ts';
 
 /** An element is built again when its signature changes, and never otherwise. */
 interface Kept {
@@ -24,6 +24,9 @@ export interface Around {
   /** I have a picture: polls show it. */
   readonly face: boolean;
 }
+
+/** The key of the unread line. */
+export const UNREAD = `${LABEL}unread`;
 
 const BUBBLES: ReadonlySet<string> = new Set(['msg', 'media', 'loc', 'file', 'poll', 'contact']);
 /** Bubbles of one author that are further apart stand in runs of their own. */
@@ -47,11 +50,11 @@ export function items(messages: readonly MessageView[], around: Around): Item[] 
       to = new Date(day.getFullYear(), day.getMonth(), day.getDate() + 1).getTime();
       before = undefined;
       const text = fmtDay(message.at);
-      list.push({ kind: 'day', key: `d-${dayKey(message.at)}`, sig: `d${text}`, text });
+      list.push({ kind: 'day', key: `${LABEL}d-${dayKey(message.at)}`, sig: `d${text}`, text });
     }
     if (message.id === around.unreadFrom) {
       const count = messages.slice(i).filter(inUnread).length;
-      list.push({ kind: 'unread', key: 'unread', sig: `u${count}`, count });
+      list.push({ kind: 'unread', key: UNREAD, sig: `u${count}`, count });
     }
     const after = messages[i + 1];
     const join = {
@@ -60,7 +63,7 @@ export function items(messages: readonly MessageView[], around: Around): Item[] 
     };
     list.push({
       kind: 'message',
-      key: messageKey(message.id),
+      key: message.id,
       sig: sigOf(message, join, around),
       message,
       join,
@@ -80,44 +83,49 @@ function together(earlier: MessageView, later: MessageView): boolean {
 
 const author = (message: MessageView) => message.from || message.name;
 
-/** Everything that a message's line shows, as one text. */
-export function sigOf(message: MessageView, join: Join, { now, dark, face }: Around): string {
-  const { re } = message;
-  const media = message.kind === 'media' ? message.media : undefined;
-  const loc = message.kind === 'loc' ? message.loc : undefined;
-  const live = loc?.live ? loc : undefined;
-  const poll = message.kind === 'poll' ? message.poll : undefined;
-  return JSON.stringify([
-    message.kind,
-    'text' in message ? message.text : null,
-    message.deleted,
-    message.editedAt,
-    message.sent,
-    message.delivered,
-    message.seen,
-    message.played,
-    message.pending,
-    message.failed,
-    message.reactions,
-    re?.mid,
-    re?.gone,
-    media?.state,
-    media && Boolean(media.local),
-    media?.opened,
-    media?.heard,
-    // A step for every 5 %.
-    media?.progress && Math.round(media.progress * 20),
-    media && (media.thumb?.length ?? 0),
-    loc?.at,
-    live && !live.stopped && live.until > 0 ? now > live.until : null,
-    live && Math.floor((now - live.at) / 60_000),
-    message.kind === 'file' ? message.file?.state : null,
-    poll,
-    message.kind === 'contact' ? message.card : null,
-    poll && face ? 1 : 0,
-    join.first,
-    join.tail,
-    message.name,
-    dark,
-  ]);
+/**
+ * Everything that a message's line shows, as one text. Thousands are made for every state, and most messages
+ * are plain words: only what few of them have is worth the price of JSON. No name holds a line feed.
+ */
+export function sigOf(message: MessageView, join: Join, around: Around): string {
+  const flags =
+    (message.deleted ? 1 : 0) |
+    (message.sent ? 2 : 0) |
+    (message.delivered ? 4 : 0) |
+    (message.seen ? 8 : 0) |
+    (message.played ? 16 : 0) |
+    (message.pending ? 32 : 0) |
+    (message.failed ? 64 : 0) |
+    (join.first ? 128 : 0) |
+    (join.tail ? 256 : 0) |
+    (around.dark ? 512 : 0);
+  const more = message.kind === 'msg' ? '' : bodySig(message, around);
+  const { re, reactions } = message;
+  const marks = re || reactions ? JSON.stringify([re?.mid, re?.gone, reactions]) : '';
+  const text = 'text' in message ? message.text : '';
+  return `${message.kind} ${flags} ${message.editedAt ?? ''} ${more}${marks}\n${message.name}\n${text}`;
+}
+
+function bodySig(message: MessageView, { now, face }: Around): string {
+  switch (message.kind) {
+    case 'media': {
+      const { state, local, opened, heard, progress = 0, thumb } = message.media;
+      // A step of progress for every 5 %.
+      return JSON.stringify([state, Boolean(local), opened, heard, Math.round(progress * 20), thumb?.length]);
+    }
+    case 'loc': {
+      const { loc } = message;
+      if (!loc?.live) return String(loc?.at);
+      const over = !loc.stopped && loc.until > 0 && now > loc.until;
+      return JSON.stringify([loc.at, over, Math.floor((now - loc.at) / 60_000)]);
+    }
+    case 'file':
+      return String(message.file?.state);
+    case 'poll':
+      return JSON.stringify([message.poll, face]);
+    case 'contact':
+      return JSON.stringify(message.card);
+    default:
+      return '';
+  }
 }

@@ -3,37 +3,39 @@
  * from, is built again only when that changes, and is never moved otherwise. A playing clip, an open menu and
  * the reader's place depend on it.
  */
+
+import type { MessageView } from '../../shared/contract/snapshots.ts';
 import { plural } from '../../shared/i18n/index.ts';
 import { App, el, html, qs, tr } from '../ui/index.ts';
 import { C, chatEl, msgsEl, openContact } from './conversation.ts';
 import { hug } from './hug.ts';
-import { type Item, items } from './items.ts';
+import { type Item, items, UNREAD } from './items.ts';
 import { msgNode } from './lines.ts';
 import { canFarewell, farewell, keepZoneOnTop, settleFirst, showOutlines, syncZone } from './past.ts';
-import { floatDays, noteBottom, paintDown, scrollBottom, stayAtBottom } from './scroll.ts';
+import { floatDays, holdPlace, noteBottom, paintDown, scrollBottom, stayAtBottom } from './scroll.ts';
 
 /** The unread line comes to stand this far below the top of the conversation. */
 const UNREAD_PX = 80;
 
 export function paintMessages(): void {
-  const { state, order } = C;
+  const { state } = C;
   const list = msgsEl();
   const box = qs('#msgsIn');
   if (!state || !list || !box) return;
 
   const first = C.firstPaint;
   const wasBottom = first || C.atBottom;
-  const place = list.scrollTop;
-  // The scroll height is a rounded number, and what is rounded away would add up.
-  const height = box.getBoundingClientRect().height;
+  const keep = holdPlace(list);
 
-  const wanted = items(state.messages, {
+  const shown = first ? state.messages.slice(firstShown(state.messages)) : state.messages;
+  const wanted = items(shown, {
     unreadFrom: C.unreadFrom,
     now: Date.now(),
     dark: App.dark,
     face: Boolean(App.S?.me.face),
   });
   const going = dropMissing(wanted);
+  C.expiring.clear();
   const came = build(wanted, box);
   hug(came.built);
   C.order = wanted.map(({ key }) => key);
@@ -46,24 +48,47 @@ export function paintMessages(): void {
     settleFirst(outlines);
   } else {
     if (came.mine) scrollBottom();
-    else if (wasBottom && came.theirs) scrollBottom(true);
-    else if (came.above || order[0] !== C.order[0])
-      list.scrollTop = place + box.getBoundingClientRect().height - height;
-    else if (came.theirs) {
-      C.newBelow += came.theirs;
-      paintDown();
-    } else if (wasBottom) stayAtBottom();
+    else {
+      if (came.above || !wasBottom) keep();
+      if (came.theirs && wasBottom) scrollBottom(true);
+      else if (came.theirs) {
+        C.newBelow += came.theirs;
+        paintDown();
+      } else if (wasBottom && !came.above) stayAtBottom();
+    }
     syncZone();
   }
+  if (shown.length < state.messages.length) setTimeout(paintMessages, REST_MS);
   farewell(going);
   App.chat?.player?.repaint?.();
   floatDays(false);
 }
 
+/** More than a window holds. */
+const FILL = 60;
+/** Above the unread line. */
+const ABOVE_UNREAD = 20;
+/** By then the first frame stands on the screen. */
+const REST_MS = 60;
+
+/**
+ * An opening draws what will be seen first and the rest a moment later, as if it had been loaded above:
+ * the conversation is there at once, however long it is.
+ */
+function firstShown(messages: readonly MessageView[]): number {
+  if (C.focus) return 0;
+  const unread = C.unreadFrom ? messages.findIndex(({ id }) => id === C.unreadFrom) : messages.length;
+  return Math.max(0, Math.min(messages.length - FILL, unread - ABOVE_UNREAD));
+}
+
 /** Takes away what is no longer there, and answers what stays for a farewell. */
 function dropMissing(wanted: readonly Item[]): HTMLElement[] {
-  const keys = new Set(wanted.map(({ key }) => key));
   const going: HTMLElement[] = [];
+  let kept = 0;
+  for (const { key } of wanted) if (C.nodes.has(key)) kept++;
+  // Nearly every paint ends here.
+  if (kept === C.nodes.size) return going;
+  const keys = new Set(wanted.map(({ key }) => key));
   for (const [key, node] of C.nodes) {
     if (keys.has(key)) continue;
     C.nodes.delete(key);
@@ -75,7 +100,6 @@ function dropMissing(wanted: readonly Item[]): HTMLElement[] {
       going.push(node);
     } else node.remove();
   }
-  C.expiring.clear();
   return going;
 }
 
@@ -93,10 +117,15 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
   const came: Came = { built: [], mine: 0, theirs: 0, above: false };
   // What stands above every message that was there before has been loaded, not sent.
   const known = wanted.findIndex(({ kind, key }) => kind === 'message' && C.nodes.has(key));
-  let next: Element | null = qs('#cTyping', box);
+  let next: Element | null = typing(box);
+  // What follows the last order stands where it should: only others are looked up in the page.
+  let last = C.order.length - 1;
   for (let i = wanted.length - 1; i >= 0; i--) {
     const item = wanted[i] as Item;
     const old = C.nodes.get(item.key);
+    while (last >= 0 && C.order[last] !== item.key && !C.nodes.has(C.order[last] ?? '')) last--;
+    const inOrder = old !== undefined && C.order[last] === item.key;
+    if (inOrder) last--;
     let node = old;
     if (!node || C.sigs.get(item.key) !== item.sig) {
       const arrived = !old && !C.firstPaint && item.kind === 'message' && i > known;
@@ -108,7 +137,7 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
       if (arrived) came[item.message.mine ? 'mine' : 'theirs']++;
       else if (!old && item.kind === 'message') came.above = true;
     }
-    if (!standsBefore(node, next, box)) box.insertBefore(node, next);
+    if (!inOrder && !(old && standsBefore(node, next))) box.insertBefore(node, next);
     next = node;
   }
   return came;
@@ -128,16 +157,16 @@ function draw(item: Item, arrived: boolean): HTMLElement {
 }
 
 /** Elements on their way out keep their places among the others. */
-function standsBefore(node: Element, next: Element | null, box: Element): boolean {
-  if (node.parentNode !== box) return false;
+function standsBefore(node: Element, next: Element | null): boolean {
+  if (!node.isConnected) return false;
   let after = node.nextElementSibling;
-  while (after && after !== next && after.classList.contains('leaving')) after = after.nextElementSibling;
+  while (after !== next && after?.classList.contains('leaving')) after = after.nextElementSibling;
   return after === next;
 }
 
 /** An opening begins at the first unread message, else at the newest one. */
 function placeFirst(list: HTMLElement): void {
-  const line = C.nodes.get('unread');
+  const line = C.nodes.get(UNREAD);
   const host = chatEl();
   if (!line || !host || C.focus) {
     scrollBottom();
@@ -146,6 +175,9 @@ function placeFirst(list: HTMLElement): void {
   list.scrollTop = line.getBoundingClientRect().top - host.getBoundingClientRect().top - UNREAD_PX;
   noteBottom();
 }
+
+/** It is always the last thing on the list. */
+const typing = (box: HTMLElement) => (box.lastElementChild?.id === 'cTyping' ? box.lastElementChild : null);
 
 /** The other side is typing. Only between two people. */
 export function paintTyping(): void {
@@ -157,7 +189,7 @@ export function paintTyping(): void {
     !contact.blocked &&
     !contact.pending &&
     (contact.typing || C.typingUntil > Date.now());
-  const node = qs('#cTyping', box);
+  const node = typing(box);
   if (shown === Boolean(node)) return;
   if (node) {
     node.remove();

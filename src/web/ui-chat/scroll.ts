@@ -1,7 +1,7 @@
 /** The list's place: at its newest message or where the reader left it. */
 import type { Mid } from '../../shared/contract/ids.ts';
 import { api, qs, toast, tr } from '../ui/index.ts';
-import { C, lineOf, MAX_LIMIT, msgsEl, parts } from './conversation.ts';
+import { C, LABEL, lineOf, MAX_LIMIT, msgsEl, parts } from './conversation.ts';
 
 /** This close to its end the list counts as being there. */
 const BOTTOM_PX = 90;
@@ -42,13 +42,53 @@ export function stopGliding(): void {
   gliding = false;
 }
 
+/**
+ * Remembers where the messages in sight stand; the returned function moves the list so that they stand there
+ * again, whatever has come, gone or grown above them.
+ */
+export function holdPlace(list: HTMLElement): () => void {
+  const { top, bottom } = list.getBoundingClientRect();
+  const rect = (index: number) => C.nodes.get(C.order[index] ?? '')?.getBoundingClientRect();
+  // The first message that reaches below the list's top. Labels are passed over: a day's sticks to the top.
+  const message = (index: number) => {
+    let next = index;
+    while (C.order[next]?.startsWith(LABEL)) next++;
+    return next;
+  };
+  let from = 0;
+  let to = C.order.length;
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if ((rect(message(middle))?.bottom ?? bottom) > top) to = middle;
+    else from = middle + 1;
+  }
+  const seen: [key: string, top: number][] = [];
+  for (let i = message(from); i < C.order.length; i = message(i + 1)) {
+    const at = rect(i)?.top ?? bottom;
+    if (at >= bottom) break;
+    seen.push([C.order[i] ?? '', at]);
+  }
+  return () => {
+    for (const [key, before] of seen) {
+      const now = C.nodes.get(key)?.getBoundingClientRect().top;
+      if (now === undefined) continue;
+      if (now !== before) list.scrollTop += now - before;
+      return;
+    }
+  };
+}
+
 /** The button that leads to the newest message. */
 export function paintDown(): void {
   qs('#cDown')?.classList.toggle('hide', C.atBottom);
-  const badge = qs('#cDownN');
-  if (!badge) return;
-  badge.hidden = C.newBelow === 0;
-  badge.textContent = C.newBelow ? String(C.newBelow) : '';
+  paintCount(qs('#cDownN'), C.newBelow);
+}
+
+/** A count in a badge, written only when it changes: even a small write makes the page look at a long list anew. */
+export function paintCount(badge: HTMLElement | null, count: number, text = String(count)): void {
+  if (!badge || badge.textContent === text) return;
+  badge.textContent = text;
+  badge.hidden = count === 0;
 }
 
 /** Where the list stands after it was placed or moved. */
@@ -92,7 +132,7 @@ export function floatDays(scrolling: boolean): void {
   const list = msgsEl();
   if (!list) return;
   list.classList.toggle('scrolling', scrolling);
-  const days = C.order.filter((key) => key.startsWith('d-')).map((key) => C.nodes.get(key));
+  const days = C.order.filter((key) => key.startsWith(`${LABEL}d-`)).map((key) => C.nodes.get(key));
   const line = list.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(list).paddingTop) + 10;
   const stuck =
     list.scrollTop > 0 ? days.filter((day) => day && day.getBoundingClientRect().top <= line) : [];

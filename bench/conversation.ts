@@ -1,0 +1,94 @@
+/** The conversation in a real page, over a host without an account: long ones, and opening one. */
+import { closeBrowser } from '../test/support/browser.ts';
+import { framePage } from '../test/support/frame-page.ts';
+import type { Figure } from './run.ts';
+
+const MAKE = `
+  import { contact } from './test/support/stand-in.ts';
+  import { message, talk } from './test/support/talk.ts';
+  import { startConversation } from './src/web/ui-chat/index.ts';
+  const words = [
+    'ok',
+    'See you at **nine** :)',
+    'I will bring the big tent, the stove and the good coffee. Is Tom coming too? 👍',
+  ];
+  const make = (count) => Array.from({ length: count }, (_, i) =>
+    message({ at: Date.now() - (count - i) * 30_000, mine: i % 3 === 0, sent: true, text: i + ' ' + words[i % 3] }));
+  globalThis.message = message;`;
+
+const middle = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
+
+const open = (count: number) =>
+  framePage({
+    before: MAKE,
+    door: `talk(contact('Ines Duarte'), make(${count}))`,
+    code: 'startConversation();',
+  });
+
+/** Milliseconds from the tap until the frame that shows the newest messages is drawn. */
+async function opening(): Promise<number> {
+  const page = await open(300);
+  const times: number[] = [];
+  for (let i = 0; i < 7; i++)
+    times.push(
+      await page.evaluate(`(async () => {
+        // A message of the page's own comes right after the frame is drawn, before any timer.
+        const frame = () => new Promise((done) => requestAnimationFrame(() => {
+          const { port1, port2 } = new MessageChannel();
+          port1.onmessage = done;
+          port2.postMessage(0);
+        }));
+        ui.App.closeChat();
+        await new Promise((done) => setTimeout(done, 500));
+        const start = performance.now();
+        ui.App.openChat(door.route);
+        while (!document.querySelector('#msgs .m')) await Promise.resolve();
+        await frame();
+        return performance.now() - start;
+      })()`),
+    );
+  await page.context().close();
+  return middle(times);
+}
+
+/**
+ * One message arrives in a conversation of 5,000: how long the screen's own code runs, and how many elements it
+ * builds. The list is taken out of the layout for it, which would otherwise run, and count, in between.
+ */
+async function arriving(): Promise<{ time: number; built: number }> {
+  const page = await open(4900);
+  const found = (await page.evaluate(`(async () => {
+    ui.App.openChat(door.route);
+    await door.call('watch', { route: door.route, limit: 5000 });
+    door.tell();
+    document.querySelector('#chat').style.display = 'none';
+    const lines = () => [...document.querySelectorAll('#msgs .m')];
+    const times = [];
+    let built = 0;
+    for (let i = 0; i < 31; i++) {
+      const old = new Set(lines());
+      door.messages.push(message({ text: 'one more', name: 'x' + i }));
+      const start = performance.now();
+      door.tell();
+      times.push(performance.now() - start);
+      built = Math.max(built, lines().filter((line) => !old.has(line)).length);
+      await new Promise((done) => setTimeout(done, 10));
+    }
+    return { times, built };
+  })()`)) as { times: number[]; built: number };
+  await page.context().close();
+  return { time: middle(found.times), built: found.built };
+}
+
+export async function run(): Promise<Figure[]> {
+  try {
+    const { time, built } = await arriving();
+    return [
+      { what: 'opening a conversation of 300 messages', measured: await opening(), limit: 100, unit: 'ms' },
+      { what: 'script for one message arriving among 5,000', measured: time, limit: 8, unit: 'ms' },
+      { what: 'elements built for it', measured: built, limit: 1, unit: 'lines' },
+    ];
+  } finally {
+    await closeBrowser();
+  }
+}
