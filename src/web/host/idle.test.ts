@@ -100,19 +100,16 @@ it('keeps the lock open while talking, and counts from the end of the call', () 
   expect(seen.locked).toBe(true);
 });
 
-it.each([
+it.each<[string, { back?: boolean; call?: boolean }, boolean]>([
   ['stays away', {}, false],
   ['comes back at once', { back: true }, true],
   ['is on a call', { call: true }, true],
-])(
-  'in the phone app, leaves the cloud when the person %s',
-  (_, { back, call }: { back?: true; call?: true }, connected) => {
-    const { idle, seen } = device({ phone: true });
-    if (call) idle.setCalling(true);
-    idle.inactive();
-    vi.advanceTimersByTime(1_000);
-    if (back) idle.active();
-    vi.advanceTimersByTime(1_000);
-    expect(seen.connected).toBe(connected);
-  },
-);
+])('in the phone app, leaves the cloud when the person %s', (_, { back, call }, connected) => {
+  const { idle, seen } = device({ phone: true });
+  if (call) idle.setCalling(true);
+  idle.inactive();
+  vi.advanceTimersByTime(1_000);
+  if (back) idle.active();
+  vi.advanceTimersByTime(1_000);
+  expect(seen.connected).toBe(connected);
+});

@@ -1,0 +1,130 @@
+/** An account in the page: made, kept sealed, found again and brought to another device. */
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { account, codeFromSeed, hex, ready, seedFromCode } from '../../src/shared/cloud/index.ts';
+import { type Messenger, startMessenger } from '../support/messenger.ts';
+import { befriend, Person, until } from './support.ts';
+
+let messenger: Messenger;
+beforeAll(async () => {
+  await ready();
+  messenger = await startMessenger();
+});
+afterAll(() => messenger.close());
+
+/** Everything that a page has stored, as text; the object database's keys and values included. */
+function storage({ page }: Person): Promise<string> {
+  return page.evaluate(async () => {
+    const found: unknown[] = [{ ...localStorage }, { ...sessionStorage }];
+    for (const { name = '' } of await indexedDB.databases()) {
+      const database = await new Promise<IDBDatabase>((resolve, reject) => {
+        const request = indexedDB.open(name);
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+      for (const store of database.objectStoreNames)
+        for (const what of ['getAllKeys', 'getAll'] as const)
+          found.push(
+            await new Promise((resolve) => {
+              const request = database.transaction(store).objectStore(store)[what]();
+              request.onsuccess = () => resolve(request.result);
+            }),
+          );
+      database.close();
+    }
+    return JSON.stringify(found);
+  });
+}
+
+it('carries a first message between two new accounts, and finds both after a reload', async () => {
+  const ann = await Person.join(messenger, 'Ann');
+  const ben = await Person.join(messenger, 'Ben');
+  await befriend(ann, ben);
+  const [annRoute, benRoute] = [await ann.route(), await ben.route()];
+  await ben.call('watch', { route: annRoute });
+  await ann.call('say', { route: benRoute, text: 'hi' });
+
+  expect(await ben.hears('incoming')).toMatchObject({
+    route: annRoute,
+    name: 'Ann',
+    message: { text: 'hi' },
+  });
+  expect((await ben.hears('chat')).route).toBe(annRoute);
+  const delivered = () => ann.call('chatState', benRoute);
+  await until(delivered, (chat) => chat?.messages.at(-1)?.delivered);
+
+  await ben.reload();
+  expect(await ben.route()).toBe(benRoute);
+  expect(await ben.texts(annRoute)).toEqual(['hi']);
+  expect([...ann.errors, ...ben.errors]).toEqual([]);
+});
+
+it('makes one account of two quick calls, and stores its code only sealed', async () => {
+  const person = await Person.open(messenger);
+  await person.page.evaluate(() =>
+    Promise.all(['Cy', 'Di'].map((name) => xavo.call('createAccount', { name }))),
+  );
+  await person.call('createPassword', { password: 'a password' });
+  const { code = '' } = await person.call('accountCode', { password: 'a password' });
+  const state = await person.call('state');
+  expect(state?.me.name).toBe('Cy');
+
+  const seed = seedFromCode(code) ?? new Uint8Array();
+  expect(account(seed).id).toBe(state?.me.uid);
+  const kept = await storage(person);
+  expect(kept).toContain('device-key');
+  for (const form of ['hex', 'base64', 'base64url'] as const)
+    expect(kept).not.toContain(Buffer.from(seed).toString(form));
+  expect(kept).not.toContain(code);
+  expect(kept).not.toContain(code.replaceAll('-', ''));
+
+  // An account that runs is never replaced.
+  const other = codeFromSeed(new Uint8Array(32).fill(7));
+  const refused = await person.call('restoreAccount', other);
+  expect(refused).toEqual({ error: "You're already signed in on this device." });
+  expect((await person.call('state'))?.me.uid).toBe(state?.me.uid);
+});
+
+it('starts from a plain code of an earlier version, and seals it', async () => {
+  const seed = new Uint8Array(32).fill(42);
+  const person = await Person.open(messenger, {
+    before: `if (!localStorage.getItem('planted')) {
+      localStorage.setItem('planted', '1');
+      localStorage.setItem('xavo-seed', '${hex(seed)}');
+    }`,
+  });
+  expect((await person.call('boot')).hasAccount).toBe(true);
+  expect(await person.route()).toBe(`c:${account(seed).id}`);
+  expect(await storage(person)).not.toContain(hex(seed));
+  await person.reload();
+  expect(await person.route()).toBe(`c:${account(seed).id}`);
+});
+
+it('signs another browser in by a link, once, and leaves no trace of it in the address', async () => {
+  const ann = await Person.join(messenger, 'Ann');
+  const { url = '' } = await ann.call('webLink');
+  const fragment = new URL(url).hash;
+  const phone = await Person.open(messenger, { fragment });
+  // The welcome screen finds the link and signs in.
+  const state = await until(
+    () => phone.call('state'),
+    (known) => known?.me.name === 'Ann',
+  );
+  expect(`c:${state?.me.uid}`).toBe(await ann.route());
+  expect(await phone.heard('restore-link')).toEqual([{ text: url }]);
+  expect(phone.page.url()).toBe(`${messenger.cloud.url}/web/`);
+
+  const late = await Person.open(messenger);
+  expect(await late.call('restoreAccount', url)).toEqual({
+    error: 'That QR has expired. Make a new one in the app.',
+  });
+  expect((await late.call('boot')).hasAccount).toBe(false);
+});
+
+it('opens an invitation from the address as soon as there is an account', async () => {
+  const ann = await Person.join(messenger, 'Ann');
+  const invitation = (await ann.call('state'))?.invite?.url ?? '';
+  const guest = await Person.open(messenger, { fragment: `#i=${new URL(invitation).hash.slice(1)}` });
+  expect(new URL(guest.page.url()).hash).toBe('');
+  await guest.call('createAccount', { name: 'Guest' });
+  expect(await guest.hears('added')).toMatchObject({ ok: true, route: await ann.route() });
+});

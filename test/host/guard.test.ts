@@ -1,0 +1,65 @@
+/** The device's password and the lock, and what still works behind it. */
+import { pbkdf2Sync } from 'node:crypto';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { type Messenger, startMessenger } from '../support/messenger.ts';
+import { befriend, Person } from './support.ts';
+
+let messenger: Messenger;
+beforeAll(async () => {
+  messenger = await startMessenger();
+});
+afterAll(() => messenger.close());
+
+const password = 'päss word';
+
+async function locked(name: string): Promise<Person> {
+  const person = await Person.join(messenger, name);
+  expect(await person.call('createPassword', { password })).toEqual({ ok: true });
+  await person.call('setLock', { on: true, minutes: 1 });
+  return person;
+}
+
+it('makes people wait after five wrong tries, and closes with every load', async () => {
+  const ann = await locked('Ann');
+  const { hash, salt } = JSON.parse(await ann.page.evaluate(() => localStorage.getItem('xavo-lock') ?? ''));
+  expect(hash).toBe(pbkdf2Sync(password, salt, 150_000, 32, 'sha256').toString('hex'));
+
+  await ann.reload();
+  expect((await ann.call('lockInfo')).locked).toBe(true);
+  const answers = [];
+  for (let n = 0; n < 5; n++) answers.push((await ann.call('unlock', 'swordfish')).error);
+  expect(answers).toEqual(['wrong', 'wrong', 'wrong', 'wrong', 'wait']);
+  expect((await ann.call('unlock', password)).error).toBe('wait');
+  await ann.later(31_000);
+  expect(await ann.call('unlock', password)).toEqual({ ok: true });
+});
+
+it('is closed for whoever touches the page after it slept', async () => {
+  const ann = await locked('Ann');
+  await ann.later(30_000);
+  await ann.page.mouse.click(5, 5);
+  expect((await ann.call('lockInfo')).locked).toBe(false);
+  await ann.later(60_000);
+  await ann.page.mouse.click(5, 5);
+  expect((await ann.hears('lock')).hasPassword).toBe(true);
+  expect((await ann.call('lockInfo')).locked).toBe(true);
+  expect(await ann.call('accountCode', { password })).toEqual({ error: 'locked' });
+});
+
+it('lets a call ring behind the lock screen and remembers that it was missed', async () => {
+  const ann = await Person.join(messenger, 'Ann');
+  const ben = await locked('Ben');
+  await befriend(ann, ben);
+  const [annRoute, benRoute] = [await ann.route(), await ben.route()];
+  await ben.call('lockNow');
+  const cid = 'call1';
+  await ann.call('rtc', { route: benRoute, data: { kind: 'offer', cid, audioOnly: true } });
+  expect(await ben.hears('rtc')).toMatchObject({ route: annRoute, name: 'Ann', data: { kind: 'offer' } });
+
+  await ben.call('rtc', { route: annRoute, data: { kind: 'ring', cid } });
+  expect(await ann.hears('rtc')).toMatchObject({ route: benRoute, data: { kind: 'ring' } });
+  const entry = { route: annRoute, cid, dir: 'in', video: false, dur: 0, result: 'missed', at: 0 } as const;
+  await ben.call('logCall', entry);
+  expect((await ben.call('state'))?.calls).toMatchObject([{ name: 'Ann', result: 'missed' }]);
+  expect(await ben.call('say', { route: annRoute, text: 'hi' })).toEqual({ error: 'locked' });
+});

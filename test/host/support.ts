@@ -1,0 +1,148 @@
+/** People in front of the built page, driven through its door as the screens are. */
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import type {
+  CallAnswer,
+  CallArg,
+  CallName,
+  HostEventName,
+  HostEvents,
+  XavoDoor,
+} from '../../src/shared/contract/host.ts';
+import type { Route } from '../../src/shared/contract/ids.ts';
+import { browser } from '../support/browser.ts';
+import type { Messenger } from '../support/messenger.ts';
+
+declare global {
+  var xavo: XavoDoor;
+  var heard: [HostEventName, unknown][];
+  /** Moves the page's clock without its timers, as sleep does. */
+  var later: number;
+}
+
+/** Stands before the page's scripts: the door's first listener, so that no event is missed. */
+function overhear(): void {
+  let door: XavoDoor;
+  globalThis.heard = [];
+  globalThis.later = 0;
+  const now = Date.now;
+  Date.now = () => now() + globalThis.later;
+  Object.defineProperty(globalThis, 'xavo', {
+    get: () => door,
+    set(opened: XavoDoor) {
+      door = opened;
+      door.on((name, payload) => heard.push([name, payload]));
+    },
+  });
+}
+
+export interface PersonOptions {
+  context?: BrowserContextOptions;
+  /** Runs before the page's scripts, at every load: a bridge, something planted. */
+  before?: (() => void) | string;
+  fragment?: string;
+}
+
+export class Person {
+  readonly errors: string[] = [];
+
+  private constructor(
+    readonly page: Page,
+    readonly cloud: string,
+  ) {
+    page.on('pageerror', (error) => this.errors.push(String(error)));
+  }
+
+  static async open(messenger: Messenger, options: PersonOptions = {}): Promise<Person> {
+    const context = await (await browser()).newContext(options.context);
+    const person = new Person(await context.newPage(), messenger.cloud.url);
+    await person.page.addInitScript(overhear);
+    const { before } = options;
+    if (typeof before === 'string') await person.page.addInitScript({ content: before });
+    else if (before) await person.page.addInitScript(before);
+    await person.page.goto(`${person.cloud}/web/${options.fragment ?? ''}`);
+    await person.ready();
+    return person;
+  }
+
+  /** A new account by that name. */
+  static async join(messenger: Messenger, name: string, options?: PersonOptions): Promise<Person> {
+    const person = await Person.open(messenger, options);
+    await person.call('createAccount', { name });
+    return person;
+  }
+
+  async ready(): Promise<void> {
+    await this.page.waitForFunction(() => !!globalThis.xavo);
+  }
+
+  async reload(): Promise<void> {
+    await this.page.reload();
+    await this.ready();
+  }
+
+  call<N extends CallName>(
+    name: N,
+    ...args: CallArg<N> extends void ? [] : [CallArg<N>]
+  ): Promise<CallAnswer<N>> {
+    return this.page.evaluate(
+      ([asked, ...rest]) => (xavo.call as (...all: unknown[]) => Promise<never>)(asked, ...rest),
+      [name, ...args] as [string, ...unknown[]],
+    );
+  }
+
+  /** What was heard under a name since the page loaded, oldest first. */
+  heard<N extends HostEventName>(name: N): Promise<HostEvents[N][]> {
+    return this.page.evaluate(
+      (wanted) => heard.filter(([one]) => one === wanted).map(([, payload]) => payload) as never,
+      name,
+    );
+  }
+
+  /** The first such event, also one that is still to come. */
+  async hears<N extends HostEventName>(name: N): Promise<HostEvents[N]> {
+    await this.page.waitForFunction((wanted) => heard.some(([one]) => one === wanted), name);
+    return (await this.heard(name))[0] as HostEvents[N];
+  }
+
+  /** Moves the page's clock on by that much. */
+  async later(ms: number): Promise<void> {
+    await this.page.evaluate((more) => {
+      globalThis.later += more;
+    }, ms);
+  }
+
+  async route(): Promise<Route> {
+    const state = await this.call('state');
+    return `c:${state?.me.uid}` as Route;
+  }
+
+  async texts(route: Route): Promise<string[]> {
+    const chat = await this.call('chatState', route);
+    return (chat?.messages ?? []).flatMap((one) => (one.kind === 'msg' ? [one.text] : []));
+  }
+}
+
+/** Asks until the answer is as wanted. */
+export async function until<T>(ask: () => Promise<T>, wanted: (answer: T) => unknown): Promise<T> {
+  const end = Date.now() + 10_000;
+  for (;;) {
+    const answer = await ask();
+    if (wanted(answer)) return answer;
+    if (Date.now() > end) throw new Error(`never came true: ${wanted}\n${JSON.stringify(answer)}`);
+    await new Promise((resolve) => setTimeout(resolve, 25));
+  }
+}
+
+export async function befriend(host: Person, guest: Person): Promise<void> {
+  await host.call('inviteShown');
+  const state = await host.call('state');
+  await guest.call('addContact', state?.invite?.url ?? '');
+  await until(
+    () => host.call('state'),
+    (known) => known?.contacts.some(({ name }) => name),
+  );
+  await until(
+    () => guest.call('state'),
+    (known) => known?.contacts.some(({ status }) => status === 'online'),
+  );
+}
