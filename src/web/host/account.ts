@@ -14,9 +14,9 @@ import { Core } from '../../shared/core/core.ts';
 import { type TextKey, tr } from '../../shared/i18n/index.ts';
 import type { Emit } from './events.ts';
 import type { Kind } from './kinds.ts';
+import { DEVICE_LINK } from './links.ts';
 import type { Lock, SeedKeeper } from './parts.ts';
 
-const DEVICE_LINK = /#link=([0-9a-f]{32})\.([\w-]+)/;
 const INVITATION = /[#&]i=([\w-]{20,})/;
 /** A device that stores this slowly holds the page up no longer. */
 const SAVE_MS = 1_000;
