@@ -58,6 +58,34 @@ it('carries a first message between two new accounts, and finds both after a rel
   expect([...ann.errors, ...ben.errors]).toEqual([]);
 });
 
+it('carries a large file through the sealing worker, and shows it from the address that it answers', async () => {
+  const ann = await Person.join(messenger, 'Ann');
+  const ben = await Person.join(messenger, 'Ben');
+  await befriend(ann, ben);
+  const [annRoute, benRoute] = [await ann.route(), await ben.route()];
+  const sent = await ann.page.evaluate(async (route) => {
+    const data = new Uint8Array(3 << 20).map((_, i) => (i * 7) ^ (i >> 9));
+    await xavo.call('sendMedia', { route, data, mime: 'application/pdf', name: 'map.pdf', kind: 'file' });
+    return Array.from(new Uint8Array(await crypto.subtle.digest('SHA-256', data)));
+  }, benRoute);
+  expect(ann.page.workers().map((worker) => new URL(worker.url()).pathname)).toContain('/web/seal.worker.js');
+
+  const chat = await until(
+    () => ben.call('chatState', annRoute),
+    (known) => known?.messages.length,
+  );
+  const got = await ben.page.evaluate(
+    async (file) => {
+      const address = await xavo.call('fetchMedia', file);
+      const bytes = await (await fetch(String(address))).arrayBuffer();
+      return Array.from(new Uint8Array(await crypto.subtle.digest('SHA-256', bytes)));
+    },
+    { route: annRoute, id: chat?.messages[0]?.id ?? '' },
+  );
+  expect(got).toEqual(sent);
+  expect([...ann.errors, ...ben.errors]).toEqual([]);
+});
+
 it('makes one account of two quick calls, and stores its code only sealed', async () => {
   const person = await Person.open(messenger);
   await person.page.evaluate(() =>
