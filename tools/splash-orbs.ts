@@ -1,6 +1,7 @@
 /**
  * Draws the two orbs of the launch animation: `npx tsx tools/splash-orbs.ts`. Both pictures cover the same square;
- * the small orb rests where its way around the big one, 0.4 of the side wide, ends.
+ * the small orb rests where its way around the big one, 0.4 of the side wide, ends. Nothing in them may be
+ * half clear but their edges: the animation adds three copies up, and a soft glow would turn into a dark ring.
  */
 import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright-core';
@@ -30,7 +31,6 @@ ${glass('amber', [
 ${fading('sea', '#8ff0ff', '#5fdcff', 0.75)}${fading('sun', '#ffe08a', '#ffc04a', 0.8)}
 <linearGradient id="window" x2="0" y2="1"><stop stop-color="#fff" stop-opacity=".96"/><stop offset="1" stop-color="#fff" stop-opacity=".02"/></linearGradient>
 <radialGradient id="rim"><stop offset=".9" stop-color="#bfe8ff" stop-opacity="0"/><stop offset=".985" stop-color="#cfeeff" stop-opacity=".5"/><stop offset="1" stop-color="#fff" stop-opacity=".1"/></radialGradient>
-<radialGradient id="glow"><stop offset=".78" stop-color="#2f8bff" stop-opacity=".34"/><stop offset=".9" stop-color="#2f7dff" stop-opacity=".1"/><stop offset="1" stop-color="#2f7dff" stop-opacity="0"/></radialGradient>
 <linearGradient id="fade" x2=".4" y2="1"><stop offset=".45" stop-color="#fff" stop-opacity="0"/><stop offset="1" stop-color="#fff"/></linearGradient>
 <mask id="low" maskContentUnits="objectBoundingBox"><rect width="1" height="1" fill="url(#fade)"/></mask>
 <clipPath id="in-big"><circle cx="445" cy="565" r="300"/></clipPath><clipPath id="in-small"><circle cx="770" cy="262" r="138"/></clipPath>
@@ -38,7 +38,7 @@ ${fading('sea', '#8ff0ff', '#5fdcff', 0.75)}${fading('sun', '#ffe08a', '#ffc04a'
 
 const SMILE = 'M310 640Q445 745 580 640';
 const PICTURES = {
-  'splash-orb': `<circle cx="445" cy="565" r="384" fill="url(#glow)"/><circle cx="445" cy="565" r="300" fill="url(#blue)"/>
+  'splash-orb': `<circle cx="445" cy="565" r="300" fill="url(#blue)"/>
 <g clip-path="url(#in-big)"><ellipse cx="520" cy="800" rx="250" ry="120" fill="url(#sea)"/></g>
 <circle cx="445" cy="565" r="300" fill="url(#rim)" mask="url(#low)"/><ellipse cx="400" cy="412" rx="180" ry="106" fill="url(#window)"/>
 <path d="${SMILE}" fill="none" stroke="#04386e" stroke-opacity=".35" stroke-width="46" stroke-linecap="round" transform="translate(0 7)" filter="url(#soft)"/>
