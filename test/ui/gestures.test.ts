@@ -142,3 +142,11 @@ describe('holding', () => {
     expect(await page.evaluate('[asked, ui.App.tab]')).toEqual([1, 'chats']);
   });
 });
+
+it('does not take a page zoomed in with two fingers for one under a keyboard', async () => {
+  await open();
+  await session.send('Emulation.setPageScaleFactor', { pageScaleFactor: 1.5 });
+  await page.waitForFunction('visualViewport.scale === 1.5');
+  await page.waitForTimeout(50);
+  expect(await page.evaluate('[document.body.className, document.body.clientHeight]')).toEqual(['', 844]);
+});

@@ -100,6 +100,33 @@ it('a window made narrow keeps the page when its conversation is closed', async 
   expect(page.url()).toBe('http://localhost/');
 });
 
+it('keeps long words and long lists inside a phone and within reach', async () => {
+  await open({ width: 360, height: 560 });
+  await page.evaluate(`(() => {
+    const word = 'Donaudampfschifffahrtsgesellschaftskapitän';
+    const items = Array.from({ length: 30 }, (_, i) => ({ label: word + i, value: i, icon: 'pin', on: true }));
+    ui.sheet({ title: word, left: ui.html\`<button>Cancel</button>\`, right: ui.html\`<button>Done</button>\`, body: ui.html\`\${word}\` });
+    ui.dialog({ title: word, text: (word + ' ').repeat(40) }).then((answer) => heard.push(answer));
+    ui.actions({ title: word, items }).then((answer) => heard.push(answer));
+    ui.menuPop(items, { x: 300, y: 300 }, (answer) => heard.push(answer));
+    ui.banner({ name: word, text: word });
+    ui.toast(word, { icon: 'check' });
+  })()`);
+  await page.waitForTimeout(450);
+  const outside = await page.evaluate(`(() => {
+    const pieces = ui.qsa('.sheet, .sheet-head, .dialog, .act-list, .menu-pop, .banner, .toast');
+    return [pieces.length, pieces.filter((piece) => {
+      const { left, right, top, bottom } = piece.getBoundingClientRect();
+      return left < 0 || top < 0 || right > 360 || bottom > 560 || piece.scrollWidth > piece.clientWidth;
+    }).map((piece) => piece.className)];
+  })()`);
+  expect(outside).toEqual([8, []]);
+  await page.locator('.menu-pop button').last().click();
+  await page.locator('.act:not(.bold)').last().click();
+  await page.locator('.dialog .btn').click();
+  expect(await page.evaluate('heard')).toEqual([29, 29, true]);
+});
+
 describe('on a computer', () => {
   beforeEach(() => open({ width: 1200, touch: false }));
 

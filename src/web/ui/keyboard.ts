@@ -10,13 +10,15 @@ export function watchKeyboard(): void {
   let open = false;
 
   const check = () => {
-    const height = Math.round(Math.max(0, base - view.height - view.offsetTop));
+    // A page that was zoomed in with two fingers shows less of itself too, with no keyboard over it.
+    const seen = view.height * view.scale;
+    const height = Math.round(Math.max(0, base - seen - view.offsetTop));
     const typing = document.activeElement?.matches('input, textarea, [contenteditable="true"]') ?? false;
     // Inside the phone app the page itself gets shorter.
     open = height > LEAST || (App.native && typing && innerHeight < base - LEAST);
     document.body.classList.toggle('kb-open', open);
     if (!App.native) {
-      document.body.style.height = open ? `${view.height}px` : '';
+      document.body.style.height = open ? `${seen}px` : '';
       if (open) scrollTo(0, 0);
     }
     App.fire('keyboard', { open, height });
