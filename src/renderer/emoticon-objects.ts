@@ -201,10 +201,11 @@ export const OBJECTS = {
             line(i % 3 ? 'M32 12.6V14' : 'M32 12.6V17', '#3b4654', i % 3 ? 1.6 : 2.6),
           ),
         ).join('') +
+        // Beneath the hands: over them it would hide the tip of the longer one.
+        oval(27, 18.5, 13, 7, 'url(#gloss)') +
         line('M32 32V17.5', '#1c222b', 3) +
         line('M32 32H43', '#1c222b', 3.8) +
-        disc(32, 32, 3, '#e0262b') +
-        oval(27, 18.5, 13, 7, 'url(#gloss)'),
+        disc(32, 32, 3, '#e0262b'),
       lg('dial', '#fff', '#dbe6f2') + lg('rim', '#6fb9ff', '#1c62c4'),
     ),
   '(I)': () =>

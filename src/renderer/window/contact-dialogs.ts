@@ -42,8 +42,8 @@ export function reportDialog({ name, route, blocked }: Contact): void {
     html`<form class="report"><h2>${tr('Report {name}', { name })}</h2><p>${tr('The report goes to the Xavo team, who review it within 24 hours and may close the reported account. {name} is not told.', { name })}</p>
 <label>${tr('Reason:')}<span class="field"><select name="reason">${reasons}</select></span></label>
 <label>${tr('What happened (optional):')}<span class="field"><textarea name="note" rows="3" maxlength="1000"></textarea></span></label>
-<label class="tick"><input type="checkbox" name="messages" checked>${tr('Include the last 5 messages from {name}', { name })}</label>
-<label class="tick"><input type="checkbox" name="block" checked ${raw(blocked ? 'disabled' : '')}>${tr('Also block {name}', { name })}</label>
+<label class="report-tick"><input type="checkbox" name="messages" checked>${tr('Include the last 5 messages from {name}', { name })}</label>
+<label class="report-tick"><input type="checkbox" name="block" checked ${raw(blocked ? 'disabled' : '')}>${tr('Also block {name}', { name })}</label>
 <p class="err" role="alert"></p><div class="dg-a">${CANCEL()}<button class="btn red">${tr('Report')}</button></div></form>`,
     { width: 400 },
   );
