@@ -27,12 +27,12 @@ export function fmtDate(ms: number): string {
 
 const UNITS = ['B', 'KB', 'MB', 'GB', 'TB'] as const;
 
-/** A byte count as "1.5 MB"; nothing for no bytes. */
-export function fmtSize(bytes: number | null | undefined): string {
+/** A byte count as "1.5 MB", in units up to `largest`; nothing for no bytes. */
+export function fmtSize(bytes: number | null | undefined, largest: (typeof UNITS)[number] = 'TB'): string {
   if (!bytes) return '';
   let value = bytes;
   let unit = 0;
-  while (value >= 1024 && unit < UNITS.length - 1) {
+  while (value >= 1024 && UNITS[unit] !== largest) {
     value /= 1024;
     unit++;
   }

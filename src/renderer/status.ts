@@ -26,6 +26,11 @@ export const STATUS: Readonly<Record<ShownStatus, StatusLook>> = {
   offline: { label: 'Offline', color: GREY },
 };
 
+/** The name and colour of a status; anything unknown is offline. */
+export function statusLook(status: string | null | undefined): StatusLook {
+  return Object.hasOwn(STATUS, status ?? '') ? STATUS[status as ShownStatus] : STATUS.offline;
+}
+
 const GLYPHS: Readonly<Record<string, string>> = {
   [AMBER]:
     '<path d="M8 4.2V8l2.6 1.6" fill="none" stroke="#fff" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>',
@@ -33,7 +38,7 @@ const GLYPHS: Readonly<Record<string, string>> = {
 };
 
 export function statusOrb(status: string, size = 14): Markup {
-  const { label, color } = Object.hasOwn(STATUS, status) ? STATUS[status as ShownStatus] : STATUS.offline;
+  const { label, color } = statusLook(status);
   const id = nid('so');
   return html`<svg class="orb" width="${size}" height="${size}" viewBox="0 0 16 16" role="img" aria-label="${tr(label)}"><defs><radialGradient id="${id}" cx="40%" cy="35%" r="70%"><stop offset="0" stop-color="#fff" stop-opacity=".95"/><stop offset=".25" stop-color="${color}"/><stop offset="1" stop-color="${shade(color, -0.35)}"/></radialGradient></defs><circle cx="8" cy="8" r="7" fill="url(#${id})" stroke="${shade(color, -0.45)}" stroke-width=".8"/>${raw(GLYPHS[color] ?? '')}<ellipse cx="7" cy="5" rx="3.6" ry="2" fill="#fff" opacity=".55"/></svg>`;
 }

@@ -96,10 +96,6 @@ export function actions<V = Item>(options: ActionsOptions<V>): Promise<V | null>
 
 let closeOpen: (() => void) | undefined;
 
-export function menuOpen(): boolean {
-  return closeOpen !== undefined;
-}
-
 /** The distance kept to the window's edges, and to the element the menu belongs to. */
 const EDGE = 8;
 const GAP = 6;

@@ -11,7 +11,6 @@ const at = (text: string) => new Date(text).getTime();
 
 describe('days in words', () => {
   beforeEach(() => {
-    document.documentElement.lang = 'en-US';
     vi.useFakeTimers({ now: at('2026-03-30T00:30') });
   });
   afterEach(() => {

@@ -1,24 +1,23 @@
 /** Times, sizes, calls and presence in words. Days are the calendar's, not spans of 24 hours. */
-import { fmtTime } from '../../renderer/formats.ts';
+import { fmtTime, fmtSize as sizeText } from '../../renderer/formats.ts';
 import { escapeText, type Markup, raw } from '../../renderer/markup.ts';
 import { richText } from '../../renderer/rich-text.ts';
+import { statusLook } from '../../renderer/status.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
 import type { CallRecord } from '../../shared/contract/records.ts';
 import type { ContactSnap } from '../../shared/contract/snapshots.ts';
-import { type TextKey, tr, type Vars } from '../../shared/i18n/index.ts';
+import { locale, type TextKey, tr, type Vars } from '../../shared/i18n/index.ts';
 import type { IconName } from './icons.ts';
 
 export { fmtTime, tr };
 
-const locale = () => document.documentElement.lang || 'en-US';
-
 // Making a formatter costs more than using it a thousand times, and lists write hundreds of times a second.
 const formats = new Map<string, Intl.DateTimeFormat>();
 function write(ms: number, options: Intl.DateTimeFormatOptions): string {
-  const key = `${locale()} ${Object.entries(options)}`;
+  const key = `${locale} ${Object.entries(options)}`;
   let format = formats.get(key);
   if (!format) {
-    format = new Intl.DateTimeFormat(locale(), options);
+    format = new Intl.DateTimeFormat(locale, options);
     formats.set(key, format);
   }
   return format.format(ms);
@@ -67,17 +66,8 @@ export function fmtDur(seconds: number | null | undefined): string {
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
 }
 
-const UNITS = ['B', 'KB', 'MB', 'GB'] as const;
-
 export function fmtSize(bytes: number | null | undefined): string {
-  if (!bytes) return '';
-  let value = bytes;
-  let unit = 0;
-  while (value >= 1024 && unit < UNITS.length - 1) {
-    value /= 1024;
-    unit++;
-  }
-  return `${value.toLocaleString(locale(), { maximumFractionDigits: unit ? 1 : 0 })} ${UNITS[unit]}`;
+  return sizeText(bytes, 'GB');
 }
 
 /** Tells days apart in a message list. */
@@ -86,18 +76,8 @@ export function dayKey(ms: number): string {
   return `${date.getFullYear()}-${date.getMonth()}-${date.getDate()}`;
 }
 
-const STATUS = new Map<string, TextKey>([
-  ['online', 'Online'],
-  ['busy', 'Busy'],
-  ['brb', 'Be right back'],
-  ['away', 'Away'],
-  ['phone', 'On the phone'],
-  ['lunch', 'Out to lunch'],
-  ['invisible', 'Appear offline'],
-]);
-
 export function statusText(status: ShownStatus | (string & {}) | null | undefined): string {
-  return tr(STATUS.get(status ?? '') ?? 'Offline');
+  return tr(statusLook(status).label);
 }
 
 /** One line on where a contact is. */
