@@ -91,6 +91,58 @@ it('a device without a cache neither overwrites the account nor takes friends fo
   expect((await ann.another('three')).core.snapshot().contacts).toMatchObject([{ name: 'Ben' }]);
 });
 
+it('a friend made on one device is one on the others, awake or asleep, with all that was said', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const [ben, cara] = [await testAccount(cloud, 'Ben'), await testAccount(cloud, 'Cara')];
+  await written();
+  const second = await ann.another('two');
+  await until(() => cloud.sockets(ann.core.id) === 2);
+  await befriend(ben, ann);
+  await written();
+  const friends = () => second.core.snapshot().contacts.map(({ name, pending }) => [name, pending]);
+  await until(() => friends().length === 1 && !friends()[0]?.[1]);
+
+  second.core.pause();
+  cara.core.pause();
+  cara.core.inviteShown();
+  ann.core.addFromText(cara.core.invite().link);
+  ann.core.say(cara.route, 'Are you there?', null);
+  await quiet(ann);
+  cara.core.resume();
+  await until(() => cara.texts(ann.route).length === 1);
+  cara.core.say(ann.route, 'Yes', null);
+  await until(() => ann.texts(cara.route).length === 2);
+  await written();
+  second.core.resume();
+  await until(() => second.texts(cara.route).length === 2);
+  expect(friends()).toEqual([
+    ['Ben', false],
+    ['Cara', false],
+  ]);
+  expect(second.heard('request')).toBe(false);
+});
+
+it("a host's device that slept throws nobody out with its old list of members", async () => {
+  const host = await testAccount(cloud, 'Host');
+  const [ben, cara] = [await testAccount(cloud, 'Ben'), await testAccount(cloud, 'Cara')];
+  for (const guest of [ben, cara]) await befriend(host, guest);
+  const { gid } = host.core.groupCreate({ kind: 'event', routes: [ben.route] });
+  await until(() => ben.heard('joined'));
+  await written();
+  const second = await host.another('two');
+  await until(() => cloud.sockets(host.core.id) === 2);
+  second.core.pause();
+  host.core.groupAdd(gid, [cara.route]);
+  await until(() => cara.heard('joined'));
+  ben.core.rsvp(gid, 'going');
+  await written();
+  second.core.resume();
+  const answers = (one: typeof host) => one.core.snapshot().groups[0]?.members.map(({ rsvp }) => rsvp);
+  await until(() => answers(second)?.length === 3);
+  await written();
+  for (const one of [host, second, ben, cara]) expect(answers(one)).toEqual(['going', 'going', '']);
+});
+
 it('what one device reads, hides, clears and sets, the other repeats', async () => {
   const ann = await testAccount(cloud, 'Ann');
   const ben = await testAccount(cloud, 'Ben');

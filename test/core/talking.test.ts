@@ -110,6 +110,7 @@ it('typing, a call and where it was taken reach the devices that are there now',
   await befriend(ann, ben);
   const second = await ben.another('two');
   await until(() => cloud.sockets(ben.core.id) === 2);
+  await until(() => second.core.snapshot().contacts.some(({ pending }) => !pending));
   ann.core.typingTo(ben.route);
   ann.core.rtc(ben.route, { kind: 'offer', cid: 'c1', audioOnly: true });
   await until(() => ben.heard('typing') && ben.heard('rtc') && second.heard('rtc'));

@@ -141,6 +141,8 @@ export interface Group {
   createdAt: number;
   ended: boolean;
   members: GroupMember[];
+  /** On the host's devices: the place in its log up to which members' requests were seen to by any of them. */
+  asked?: number;
 }
 
 /** The settings of one conversation, shared by the account's devices. */

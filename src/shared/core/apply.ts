@@ -1,13 +1,14 @@
 /**
- * Effects: reactions, edits, deletions, votes and new poll options. Every device of both sides applies them by
- * these rules; one that arrives before its message waits for it.
+ * Effects: reactions, edits, deletions, votes and new poll options, and the receipts of own messages. Every device
+ * of both sides applies them by these rules; one that arrives before its message waits for it.
  */
 import type { AccountId, Mid, Route } from '../contract/ids.ts';
-import type { EffectBody } from '../contract/payloads.ts';
+import type { EffectBody, ReceiptState } from '../contract/payloads.ts';
 import type { Message, PollRecord } from '../contract/records.ts';
 import { clean, cleanEmoji, cleanText, fields, idOfRoute, num } from './clean.ts';
 import { EDIT_WINDOW, OPT_ID, POLL_OPTS } from './constants.ts';
 import type { Cx } from './context.ts';
+import { raise } from './send-state.ts';
 import { dropFile } from './stored-files.ts';
 
 /** An edit may have been under way for a while when its author's window closed. */
@@ -16,8 +17,11 @@ const WAITING_PER_MESSAGE = 40;
 const WAITING_MESSAGES = 5000;
 /** Votes are not tested against the options, since one may arrive later. */
 const MAX_VOTES = 24;
+const RECEIPTS: ReadonlySet<unknown> = new Set<ReceiptState>(['seen', 'played', 'opened']);
 
-type Effect = EffectBody & { at: number; fid: string };
+/** A quick reader's receipt reaches the account's other devices before their copy of the message. */
+type Receipt = { t: 'rcpt'; s: ReceiptState };
+type Effect = (EffectBody | Receipt) & { at: number; fid: string };
 
 /** A clean effect, safe to keep while it waits; null for anything else. */
 function readEffect(value: unknown): Effect | null {
@@ -35,6 +39,8 @@ function readEffect(value: unknown): Effect | null {
       return { t: 'vote', v: readChoice(b.v), ...common };
     case 'opt':
       return { t: 'opt', id: clean(b.id, 10), o: clean(b.o, 100), ...common };
+    case 'rcpt':
+      return { t: 'rcpt', s: RECEIPTS.has(b.s) ? (b.s as ReceiptState) : 'dlv', ...common };
     default:
       return null;
   }
@@ -89,6 +95,7 @@ function authorOf(cx: Cx, route: Route, message: Message): string | null {
 
 /** Answers whether the message is different now. */
 function change(cx: Cx, route: Route, message: Message, by: AccountId, effect: Effect): boolean {
+  if (effect.t === 'rcpt') return raise(message, effect.s);
   if (message.deleted) return false;
   switch (effect.t) {
     case 'react':

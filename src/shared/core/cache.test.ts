@@ -122,6 +122,15 @@ it("takes over another device's state and passes over what is no state", () => {
   ]);
   expect([...state.chats.keys(), state.groups.size]).toEqual([`c:${person(1)}`, 0]);
 
+  // An older text of a device that has not heard yet how a request was answered.
+  test.contact(3, { blocked: true });
+  const request = { box: boxOf(3), name: 'Cat', addedAt: test.time.device, pending: true, blocked: false };
+  mergeState(test.cx, { contacts: { [person(3)]: request } });
+  expect(state.contacts.get(person(3))).toMatchObject({ name: 'Cat', pending: false, blocked: true });
+  expect(test.stateWrites).toBe(1);
+  mergeState(test.cx, { contacts: { [person(3)]: { ...request, addedAt: test.time.device + 1 } } });
+  expect(state.contacts.get(person(3))?.pending).toBe(true);
+
   mergeState(test.cx, { me: { life: 36, status: 'sleeping', face: 'javascript:' } });
   expect(state.me).toMatchObject({ life: 24, status: 'online', face: null });
 });

@@ -182,7 +182,7 @@ export class LocalCache {
   async #save(): Promise<true> {
     if (this.#discarded) return true;
     const { state } = this.#cx;
-    const { cursor } = state;
+    const { cursor, read } = state;
     const routes = [...this.#dirty];
     this.#dirty.clear();
     let stored = true;
@@ -193,7 +193,7 @@ export class LocalCache {
     }
     if (this.#discarded) return true;
     // Without one of its conversations the record would promise messages that the device doesn't hold.
-    if (stored) stored = await this.#store(this.#key, this.#record(cursor));
+    if (stored) stored = await this.#store(this.#key, this.#record({ cursor, read }));
     if (stored) return true;
     this.#cx.emit('storage', { ok: false });
     throw new Error('storage');
@@ -208,7 +208,7 @@ export class LocalCache {
     }
   }
 
-  #record(cursor: number): CacheRecord {
+  #record(place: Pick<CacheRecord, 'cursor' | 'read'>): CacheRecord {
     const { state } = this.#cx;
     return {
       me: state.me,
@@ -221,9 +221,8 @@ export class LocalCache {
       meteors: Object.fromEntries(state.meteors),
       myMeteors: state.myMeteors,
       clock: state.clock,
-      cursor,
+      ...place,
       outbox: state.outbox,
-      read: state.read,
       body: state.body,
       owed: state.owed,
       shares: state.shares,

@@ -36,8 +36,14 @@ export function logCall(cx: Cx, route: Route, call: EndedCall): CallMessage | nu
   return message;
 }
 
-/** Adds a call to its conversation. The first entry of a call on a device stays. */
-export function callFrom(cx: Cx, route: Route, value: unknown, born = cx.now()): CallMessage | null {
+/** Adds a call to its conversation. The first entry of a call on a device stays; `quiet` history arrives read. */
+export function callFrom(
+  cx: Cx,
+  route: Route,
+  value: unknown,
+  born = cx.now(),
+  quiet = false,
+): CallMessage | null {
   const contact = contactByRoute(cx, route);
   const e = fields(value);
   const id = clean(e?.id, 64);
@@ -52,7 +58,7 @@ export function callFrom(cx: Cx, route: Route, value: unknown, born = cx.now()):
     mine,
     from: mine ? cx.client.id : contact.id,
     name: mine ? cx.state.me.name : contact.name,
-    read: mine || (result !== 'missed' && result !== 'busy'),
+    read: quiet || mine || (result !== 'missed' && result !== 'busy'),
     sent: true,
     kind: 'call',
     call: { dir: mine ? 'out' : 'in', video: !!e.video, dur: Math.max(0, num(e.dur)), result },

@@ -67,24 +67,29 @@ export function mergeState(cx: Cx, value: unknown): void {
   const before = lifeHours(cx);
   mergeMe(cx, fields(body.me));
 
-  const contacts = readMap(body.contacts, accountId, (record, id): Contact | null =>
-    typeof record.box === 'string' && record.box
-      ? ({
-          online: false,
-          last: 0,
-          name: '?',
-          addedAt: 0,
-          ...state.contacts.get(id),
-          ...record,
-          box: record.box as BoxKey,
-          pending: !!record.pending,
-          blocked: !!record.blocked,
-          face: pic(record.face, FACE_IN),
-          id,
-        } as Contact)
-      : null,
-  );
+  let decided = false;
+  const contacts = readMap(body.contacts, accountId, (record, id): Contact | null => {
+    if (typeof record.box !== 'string' || !record.box) return null;
+    const here = state.contacts.get(id);
+    // The same request, answered here before the other device knew: the answer stays, and is told again.
+    const answered = !!record.pending && here?.pending === false && here.addedAt === record.addedAt;
+    decided ||= answered;
+    return {
+      online: false,
+      last: 0,
+      name: '?',
+      addedAt: 0,
+      ...here,
+      ...record,
+      box: record.box as BoxKey,
+      pending: !answered && !!record.pending,
+      blocked: answered ? here.blocked : !!record.blocked,
+      face: pic(record.face, FACE_IN),
+      id,
+    } as Contact;
+  });
   for (const [id, contact] of contacts) state.contacts.set(id, contact);
+  if (decided) cx.saveState();
 
   const groups = readMap(body.groups, readGid, (record, gid: Gid): Group | null =>
     Array.isArray(record.members) ? readGroup({ ...state.groups.get(gid), ...record }, gid) : null,
@@ -113,12 +118,14 @@ function mergeMe(cx: Cx, from: Readonly<Record<string, unknown>> | null): void {
 
 const digestOf = (body: StateBody): Promise<string> => sha256hex(utf8(JSON.stringify(body)));
 
-/** Reads and writes the account's state in the cloud, one exchange after another. */
+/** Reads and writes the account's state in the cloud. */
 export class CloudState {
   readonly #cx: Cx;
   #timer: ReturnType<typeof setTimeout> | undefined;
+  #reading: Promise<void> | undefined;
   #last: Promise<unknown> = Promise.resolve();
   #edits = 0;
+  #away = false;
   /** The cloud's text may have changed unseen: nothing is written before it was read again. */
   stale = true;
   /**
@@ -140,9 +147,10 @@ export class CloudState {
     if (!this.#cx.run.stopped) this.#timer = setTimeout(() => void this.settle(), WRITE_MS);
   }
 
-  /** The live connection was away, so a change by another device may have gone unnoticed. */
-  missed(): void {
-    this.stale = true;
+  /** Only the live connection tells of other devices' changes: without it each use reads the text again. */
+  connected(on: boolean): void {
+    this.#away = !on;
+    this.stale ||= !on;
   }
 
   /** Reads the cloud's state and then writes ours when that is due. */
@@ -151,11 +159,19 @@ export class CloudState {
     return this.settle();
   }
 
-  /** Does what is due; a failure leaves it due. */
+  /** Does what is due, one exchange after another; a failure leaves it due. */
   settle(): Promise<void> {
     const run = this.#last.then(() => this.#exchange()).catch(() => {});
     this.#last = run;
     return run;
+  }
+
+  /** Reads the cloud's state if it may have changed unseen. Whoever asks meanwhile waits for the same reading. */
+  fresh(): Promise<void> {
+    this.#reading ??= this.#read().finally(() => {
+      this.#reading = undefined;
+    });
+    return this.#reading;
   }
 
   get due(): boolean {
@@ -166,43 +182,73 @@ export class CloudState {
     clearTimeout(this.#timer);
   }
 
-  async #exchange(): Promise<void> {
-    const cx = this.#cx;
-    if (cx.run.stopped) return;
-    if (this.stale) {
-      const edits = this.#edits;
-      const { state, digest } = await cx.client.getState();
-      if (cx.run.stopped) return;
-      settleFloor(cx);
+  async #read(): Promise<void> {
+    const { client, run } = this.#cx;
+    while (this.stale && !run.stopped) {
+      // A change told of from here on may not be in the answer, and is read after it.
       this.stale = false;
-      cx.run.known = true;
-      if (state === null || state === undefined) {
-        this.#shared = '';
-        cx.state.owed ||= cx.state.me.name !== '';
-      } else if (!digest || !cx.state.body.includes(digest)) {
-        mergeState(cx, state);
-        // What is owed may be only here, as someone added offline: it is still to be written.
-        this.#shared = cx.state.owed ? '' : await digestOf(stateBody(cx));
-        if (digest) this.#note(digest);
-        // A change made while the answer was on its way is still to be written.
-        cx.state.owed ||= edits !== this.#edits;
-        cx.saveLocal();
-        cx.changed();
+      try {
+        const { state, digest } = await client.getState();
+        if (!run.stopped) await this.#take(state, digest);
+      } catch (error) {
+        this.stale = true;
+        throw error;
       }
     }
-    if (!cx.state.owed) return;
+    this.stale = this.#away;
+  }
+
+  async #take(body: unknown, digest: string | null): Promise<void> {
+    const cx = this.#cx;
+    settleFloor(cx);
+    cx.run.known = true;
+    if (body === null || body === undefined) {
+      this.#shared = '';
+      cx.state.owed ||= cx.state.me.name !== '';
+      return;
+    }
+    const seen = !!digest && cx.state.body.includes(digest);
+    if (digest) this.#note(digest, true);
+    if (seen) return;
+    mergeState(cx, body);
+    // A write under way does not have this yet.
+    this.#edits++;
+    cx.saveLocal();
+    cx.changed();
+    // What is owed may be only here, as someone added offline: it is still to be written.
+    this.#shared = cx.state.owed ? '' : await digestOf(stateBody(cx));
+  }
+
+  async #exchange(): Promise<void> {
+    await this.fresh();
+    const cx = this.#cx;
+    if (!cx.state.owed || cx.run.stopped) return;
     const edits = this.#edits;
     const body = stateBody(cx);
     const content = await digestOf(body);
-    if (content !== this.#shared) await cx.client.putState(body, (digest) => this.#note(digest));
+    if (content !== this.#shared) {
+      let sent = '';
+      await cx.client.putState(body, (digest) => {
+        sent = digest;
+        this.#note(digest);
+      });
+      this.#note(sent, true);
+    }
     this.#shared = content;
     if (edits === this.#edits) cx.state.owed = false;
     cx.saveLocal();
   }
 
-  #note(digest: string): void {
+  /**
+   * Remembers a text as one of ours. The one that the cloud `has` stands first and stays, however many tries
+   * to replace it fail.
+   */
+  #note(digest: string, has = false): void {
     const { state } = this.#cx;
-    state.body = [...state.body.filter((known) => known !== digest), digest].slice(-DIGESTS);
+    if (has && state.body[0] === digest) return;
+    const others = state.body.filter((known) => known !== digest);
+    others.splice(has ? 0 : 1, 0, digest);
+    state.body = others.slice(0, DIGESTS);
     this.#cx.saveLocal();
   }
 }

@@ -189,6 +189,8 @@ export interface Cx {
   saveNow(): Promise<true>;
   /** Writes the account's state to the cloud soon. */
   saveState(): void;
+  /** Reads the account's state from the cloud if another device may have changed it unseen. Never fails. */
+  freshState(): Promise<void>;
   /** Removes what has expired, now. Modules that shorten a life call it. */
   sweep(): void;
 }

@@ -77,8 +77,49 @@ it('makes up for a log entry and a state whose reading failed, though nobody tel
   expect(core.snapshot().contacts).toEqual([]);
   down = false;
   await vi.advanceTimersByTimeAsync(15_000);
-  expect(core.snapshot().contacts).toMatchObject([{ name: 'Ben' }]);
+  await vi.waitFor(() => expect(core.snapshot().contacts).toMatchObject([{ name: 'Ben' }]));
   await vi.waitFor(() => expect(core.me.name).toBe('Ann Lee'));
+});
+
+it('reads a state that changed while an older one was on its way', async () => {
+  let name = 'Ann';
+  const { core, tell } = running({
+    async getState() {
+      const answer = { state: { me: { name } }, v: 1, digest: name };
+      await new Promise((resolve) => setTimeout(resolve, 100));
+      return answer;
+    },
+  });
+  const started = core.start();
+  await vi.advanceTimersByTimeAsync(200);
+  await started;
+  for (const next of ['Ann L', 'Ann Lee']) {
+    name = next;
+    tell({ type: 'state' });
+    await vi.advanceTimersByTimeAsync(50);
+  }
+  await vi.advanceTimersByTimeAsync(500);
+  await vi.waitFor(() => expect(core.me.name).toBe('Ann Lee'));
+});
+
+it('keeps what was set here, however often the cloud failed to take it', async () => {
+  const old = { state: { me: { psm: 'old' } }, v: 1, digest: 'old' };
+  let tries = 0;
+  const { core, tell } = running({
+    getState: async () => old,
+    async putState(_state, before) {
+      before?.(`try ${++tries}`);
+      throw { reason: 'timeout' };
+    },
+  });
+  await core.start();
+  tell({ type: 'open' });
+  core.setProfile({ psm: 'new' });
+  while (tries < 10) await vi.advanceTimersByTimeAsync(1000);
+  tell({ type: 'close' });
+  tell({ type: 'open' });
+  await vi.waitFor(() => expect(tries).toBeGreaterThan(10));
+  expect(core.me.psm).toBe('new');
 });
 
 it('ten notices during one reading cause one more', async () => {

@@ -58,6 +58,7 @@ export class Engine {
       saveLocal: () => this.#cache.saveSoon(),
       saveNow: () => this.#cache.save(),
       saveState: () => this.#cloud.saveSoon(),
+      freshState: () => this.#cloud.fresh().catch(() => {}),
       sweep: () => this.sweep(),
     };
     this.#cache = new LocalCache(this.cx);
@@ -143,6 +144,7 @@ export class Engine {
     switch (event.type) {
       case 'open':
         this.#online = true;
+        this.#cloud.connected(true);
         void this.#catchUp();
         void sync(cx);
         void flush(cx);
@@ -152,7 +154,7 @@ export class Engine {
         break;
       case 'close':
         this.#online = false;
-        this.#cloud.missed();
+        this.#cloud.connected(false);
         cx.run.presenceReady = false;
         for (const contact of cx.state.contacts.values()) contact.online = false;
         cx.changed();

@@ -1,6 +1,7 @@
 /** What the host and the members of a group write. */
 import { hex, utf8 } from '../cloud/bytes.ts';
 import { primitives } from '../cloud/primitives.ts';
+import type { OpenedEntry } from '../contract/cloud.ts';
 import type { AccountId, BoxKey, Gid } from '../contract/ids.ts';
 import type { GroupMember } from '../contract/payloads.ts';
 import type { Contact, Group } from '../contract/records.ts';
@@ -15,8 +16,9 @@ import { applyProfile } from './profile.ts';
 import { groupSnap } from './snapshots.ts';
 import { isSysKey, system } from './system.ts';
 
-/** One payload as it arrived: who sent it, with which key, and when the cloud took it. */
+/** One payload as it arrived: its place in the log, who sent it, with which key, and when the cloud took it. */
 interface Arrival {
+  seq: number;
   from: AccountId;
   fromBox: BoxKey;
   gid: Gid;
@@ -31,14 +33,12 @@ const READERS: ReadonlyMap<unknown, (cx: Cx, arrival: Arrival) => void> = new Ma
 
 export function ingestGroup(
   cx: Cx,
-  from: AccountId,
-  fromBox: BoxKey,
+  { seq, from, fromBox, at: time }: Extract<OpenedEntry, { dir: 'in' }>,
   payload: Fields,
-  time: number,
   quiet: boolean,
 ): void {
   const gid = readGid(payload.gid);
-  if (gid) READERS.get(payload.op)?.(cx, { from, fromBox, gid, payload, time, quiet });
+  if (gid) READERS.get(payload.op)?.(cx, { seq, from, fromBox, gid, payload, time, quiet });
 }
 
 function readMembers(list: unknown[]): GroupMember[] {
@@ -114,6 +114,17 @@ function sys(cx: Cx, { from, gid, payload }: Arrival): void {
   if (text) system(cx, groupRoute(gid), text, (key && fields(payload.vars)) ?? {}, id);
 }
 
+/**
+ * The group whose host a member asks for something. Null when another device of the account has seen to it: doing
+ * it again would bring back whom the host has removed since, and throw out whom it has taken back.
+ */
+function askedFor(cx: Cx, { gid, seq }: Arrival): Group | null {
+  const group = hosted(cx, gid);
+  if (!group || seq <= (group.asked ?? 0)) return null;
+  group.asked = seq;
+  return group;
+}
+
 /** The same on every device of the host, all of which read the log and write the note. */
 function noteId({ from, gid, time }: Arrival): string {
   return hex(primitives.sha512(utf8(`${gid}|${from}|${time}`))).slice(0, 32);
@@ -122,7 +133,7 @@ function noteId({ from, gid, time }: Arrival): string {
 function join(cx: Cx, arrival: Arrival): void {
   const { from, fromBox, gid, payload, time } = arrival;
   const { contacts } = cx.state;
-  const group = hosted(cx, gid);
+  const group = askedFor(cx, arrival);
   if (!group?.public || group.ended || contacts.get(from)?.blocked) return;
   if (!group.members.some(({ id }) => id === from)) {
     // The member after the last would drop the group: their device doesn't look that far.
@@ -149,8 +160,9 @@ function join(cx: Cx, arrival: Arrival): void {
   broadcastMeta(cx, group);
 }
 
-function rsvp(cx: Cx, { from, gid, payload }: Arrival): void {
-  const group = hosted(cx, gid);
+function rsvp(cx: Cx, arrival: Arrival): void {
+  const { from, payload } = arrival;
+  const group = askedFor(cx, arrival);
   const member = group?.members.find(({ id }) => id === from);
   if (!group || !member || !isRsvp(payload.v)) return;
   member.rsvp = payload.v;
@@ -158,8 +170,8 @@ function rsvp(cx: Cx, { from, gid, payload }: Arrival): void {
 }
 
 function leave(cx: Cx, arrival: Arrival): void {
-  const { from, gid } = arrival;
-  const group = hosted(cx, gid);
+  const { from } = arrival;
+  const group = askedFor(cx, arrival);
   const member = group?.members.find(({ id }) => id === from);
   if (!group || !member) return;
   group.members = group.members.filter((one) => one !== member);

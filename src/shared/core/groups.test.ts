@@ -26,21 +26,24 @@ type Devices = [number, TestCore][];
 
 const device = (n: number): TestCore => testCore({ client: { id: person(n), box: boxOf(n) } });
 
+let seq = 0;
+
 /** Hands everything that waits to all devices it is for, until nobody has anything to say. */
 function exchange(devices: Devices): void {
-  for (let at = 1; ; at++) {
+  for (;;) {
     const sent = devices.flatMap(([n, { cx }]) =>
       cx.state.outbox.splice(0).map((item) => [n, item] as const),
     );
     if (!sent.length) return;
     for (const [n, item] of sent) {
       if (item.kind !== 'send') continue;
+      seq++;
       for (const [to, { cx, time }] of devices) {
         if (person(to) !== item.card.id) continue;
         const payload = structuredClone(item.payload);
         ingest(
           cx,
-          { seq: at, at: time.device + at, dir: 'in', from: person(n), fromBox: boxOf(n), payload },
+          { seq, at: time.device + seq, dir: 'in', from: person(n), fromBox: boxOf(n), payload },
           false,
         );
       }
@@ -128,6 +131,30 @@ describe('an event', () => {
     });
     expect(joinGroupLink(eve.cx, link)).toEqual({ ok: true, group: true, already: true });
     expect(joinGroupLink(host.cx, link)).toEqual({ error: 'That group is yours.' });
+  });
+
+  it("what one of the host's devices saw to, another doesn't do again when it wakes up", () => {
+    const { host, ann, gid, devices } = party();
+    const second = device(0);
+    const asleep: unknown[] = [];
+    const eve = device(4);
+    joinGroupLink(eve.cx, groupLink(host.cx, groupOn(host, gid) as never) as string);
+    groupLeave(ann.cx, gid);
+    for (const { cx } of [eve, ann])
+      for (const item of cx.state.outbox) asleep.push('payload' in item && item.payload);
+    const first = seq + 1;
+    exchange([...devices, [4, eve]]);
+    groupRemove(host.cx, gid, person(4));
+    groupAdd(host.cx, gid, [contactRoute(person(1))]);
+    const members = membersOn(host, gid);
+
+    second.cx.state.groups.set(gid, structuredClone(groupOn(host, gid)) as never);
+    asleep.forEach((payload, n) => {
+      const from = n === 0 ? 4 : 1;
+      const entry = { seq: first + n, at: 1, from: person(from), fromBox: boxOf(from), payload };
+      ingest(second.cx, { ...entry, dir: 'in' }, false);
+    });
+    expect([membersOn(second, gid), second.queued()]).toEqual([members, []]);
   });
 
   it('only its host and its members are heard', () => {

@@ -87,6 +87,14 @@ describe('who the sender is', () => {
       queued: [],
     },
     {
+      who: 'an answer to another device of mine',
+      open: false,
+      payload: { t: 'hello', reply: true },
+      pending: true,
+      events: [],
+      queued: [],
+    },
+    {
       who: 'a hello, door closed',
       open: false,
       payload: { t: 'hello' },

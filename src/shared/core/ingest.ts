@@ -4,7 +4,6 @@
  */
 import type { OpenedEntry } from '../contract/cloud.ts';
 import type { Route } from '../contract/ids.ts';
-import type { ReceiptState } from '../contract/payloads.ts';
 import type { Contact } from '../contract/records.ts';
 import { t } from '../i18n/index.ts';
 import { applyFx } from './apply.ts';
@@ -12,7 +11,7 @@ import { clean, contactRoute, type Fields, fields } from './clean.ts';
 import type { Cx } from './context.ts';
 import { ingestGroup } from './group-in.ts';
 import { incoming } from './incoming.ts';
-import { findMsg, mark } from './list.ts';
+import { findMsg } from './list.ts';
 import { dropMeteor, ingestMeteor, meteorViewer } from './meteors.ts';
 import { sendTo } from './outbox.ts';
 import { ingestSelf } from './own-copies.ts';
@@ -31,14 +30,18 @@ const RECEIPT = 500;
 export function ingest(cx: Cx, entry: OpenedEntry, quiet: boolean): void {
   const payload = fields(entry.payload);
   if (!payload) return;
-  if (entry.dir === 'self') ingestSelf(cx, payload, entry.at);
+  if (entry.dir === 'self') ingestSelf(cx, payload, entry.at, quiet);
   else if (payload.t === 'hello') ingestHello(cx, entry, payload, quiet);
-  else if (payload.t === 'g') ingestGroup(cx, entry.from, entry.fromBox, payload, entry.at, quiet);
+  else if (payload.t === 'g') ingestGroup(cx, entry, payload, quiet);
   else ingestOther(cx, entry, payload, quiet);
 }
 
 function ingestOther(cx: Cx, entry: Arrived, payload: Fields, quiet: boolean): void {
-  const contact = cx.state.contacts.get(entry.from) ?? stranger(cx, entry, payload.name, t('New contact'));
+  let contact = cx.state.contacts.get(entry.from);
+  if (!contact) {
+    contact = stranger(cx, entry, payload.name, t('New contact'));
+    cx.saveState();
+  }
   if (contact.box !== entry.fromBox) return;
   if (contact.blocked && payload.t !== 'profile') return;
   take(cx, contact, payload, entry.at, quiet);
@@ -57,7 +60,6 @@ function stranger(cx: Cx, { from, fromBox, at }: Arrived, name: unknown, nameles
     blocked: false,
   };
   cx.state.contacts.set(from, contact);
-  cx.saveState();
   return contact;
 }
 
@@ -69,18 +71,25 @@ function ingestHello(cx: Cx, entry: Arrived, payload: Fields, quiet: boolean): v
   applyProfile(contact, payload);
   if (!known) welcome(cx, contact, entry.at, payload, quiet);
   if (!contact.pending) useTicket(cx, contact.ticket, contact);
-  cx.saveState();
+  // The other device has the say on whom it has greeted.
+  if (known || !greetedElsewhere(contact, payload)) cx.saveState();
+  else cx.saveLocal();
   cx.changed();
 }
+
+/**
+ * Someone new answers: another device of the account has greeted them a moment ago, and its state is about to tell
+ * that they are a contact. Until then they count as a request, but a silent one.
+ */
+const greetedElsewhere = (contact: Contact, payload: Fields): boolean => contact.pending && !!payload.reply;
 
 function welcome(cx: Cx, contact: Contact, at: number, payload: Fields, quiet: boolean): void {
   if (!contact.pending && cx.now() - at < JUST_NOW) contact.online = true;
   presenceSoon(cx);
-  if (!quiet) cx.emit(contact.pending ? 'request' : 'friend', { contact: contactSnap(cx, contact) });
+  if (!quiet && !greetedElsewhere(contact, payload))
+    cx.emit(contact.pending ? 'request' : 'friend', { contact: contactSnap(cx, contact) });
   if (!contact.pending && !payload.reply) sendTo(cx, contact, hello(cx, true));
 }
-
-const RECEIPTS: ReadonlySet<unknown> = new Set<ReceiptState>(['seen', 'played', 'opened']);
 
 function take(cx: Cx, contact: Contact, payload: Fields, at: number, quiet: boolean): void {
   const route: Route = contactRoute(contact.id);
@@ -91,14 +100,8 @@ function take(cx: Cx, contact: Contact, payload: Fields, at: number, quiet: bool
       cx.changed();
       break;
     case 'rcpt': {
-      const mids = Array.isArray(payload.mids) ? payload.mids.slice(0, RECEIPT) : [];
-      const state = RECEIPTS.has(payload.s) ? (payload.s as ReceiptState) : 'dlv';
-      mark(
-        cx,
-        route,
-        mids.map((mid) => clean(mid, 64)),
-        state,
-      );
+      for (const mid of Array.isArray(payload.mids) ? payload.mids.slice(0, RECEIPT) : [])
+        applyFx(cx, route, clean(mid, 64), contact.id, payload);
       break;
     }
     case 'react':

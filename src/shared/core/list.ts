@@ -1,11 +1,11 @@
 /** The messages of a conversation: adding them, finding them and raising the send state of own ones. */
 import type { Mid, Route } from '../contract/ids.ts';
-import type { ReceiptState } from '../contract/payloads.ts';
 import type { Contact, Message } from '../contract/records.ts';
 import { takeWaiting } from './apply.ts';
 import { idOfRoute } from './clean.ts';
 import { MAX_CONV } from './constants.ts';
 import type { Cx } from './context.ts';
+import { raise, type SendState } from './send-state.ts';
 
 export { dropFile, dropFiles } from './stored-files.ts';
 
@@ -26,42 +26,13 @@ export function push(cx: Cx, route: Route, message: Message): boolean {
   return true;
 }
 
-type SendFlag = 'sent' | 'delivered' | 'seen' | 'played';
-
-/** What each state says of a message; the first flag is the state's own. */
-const FLAGS: Readonly<Record<'sent' | ReceiptState, readonly SendFlag[]>> = {
-  sent: ['sent'],
-  dlv: ['delivered', 'sent'],
-  seen: ['seen', 'delivered', 'sent'],
-  played: ['played', 'seen', 'delivered', 'sent'],
-  opened: ['seen', 'delivered', 'sent'],
-};
-
-/** Raises the send state of own messages. States only rise, in whatever order the receipts come. */
-export function mark(cx: Cx, route: Route, mids: Iterable<Mid>, state: 'sent' | ReceiptState): void {
-  const conv = cx.state.convs.get(route);
-  if (!conv) return;
-  let changed = false;
-  for (const mid of mids) {
-    const message = conv.find(mid);
-    if (!message?.mine || !raise(message, state)) continue;
-    message.pending = false;
-    message.failed = false;
-    changed = true;
-  }
-  if (changed) cx.touch(route);
-}
-
-function raise(message: Message, state: 'sent' | ReceiptState): boolean {
-  const flags = FLAGS[state];
-  if (state === 'opened') {
-    if (message.kind !== 'media' || message.media.opened) return false;
-    message.media.opened = true;
-  } else if (flags[0] && message[flags[0]]) {
-    return false;
-  }
-  for (const flag of flags) message[flag] = true;
-  return true;
+/** Raises the send state of own messages. */
+export function mark(cx: Cx, route: Route, mids: readonly Mid[], state: SendState): void {
+  const raised = mids.filter((mid) => {
+    const message = findMsg(cx, route, mid);
+    return message && raise(message, state);
+  });
+  if (raised.length) cx.touch(route);
 }
 
 /** An own message was refused for good. One that is already with the other side stays sent. */

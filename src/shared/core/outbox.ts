@@ -80,7 +80,10 @@ function failureOf(error: unknown): Failure {
 
 /** The cloud may be busy for days before an item is given up. */
 function mayWait(cx: Cx, item: OutboxItem): boolean {
-  item.since ??= cx.device();
+  if (!item.since) {
+    item.since = cx.device();
+    cx.saveLocal();
+  }
   return cx.device() - item.since < GIVE_UP_MS;
 }
 

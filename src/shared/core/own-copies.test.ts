@@ -1,12 +1,13 @@
 import { describe, expect, it } from 'vitest';
 import type { ContentPayload, OwnPayload } from '../contract/payloads.ts';
 import type { Message } from '../contract/records.ts';
+import { logCall } from './calls.ts';
 import { clearChat, hide, react } from './effects.ts';
 import { ingest } from './ingest.ts';
 import { sendLocation } from './places.ts';
 import { markRead, unread } from './read-marks.ts';
 import { say } from './say.ts';
-import { person, type TestCore, testCore } from './testing.ts';
+import { boxOf, person, type TestCore, testCore } from './testing.ts';
 
 const route = `c:${person(1)}` as const as ReturnType<TestCore['contact']>;
 
@@ -23,9 +24,9 @@ function copies(test: TestCore): OwnPayload[] {
   return own;
 }
 
-const hear = (test: TestCore, own: readonly OwnPayload[]) => {
+const hear = (test: TestCore, own: readonly OwnPayload[], quiet = false) => {
   for (const payload of own)
-    ingest(test.cx, { seq: 1, at: test.time.device, dir: 'self', payload: structuredClone(payload) }, false);
+    ingest(test.cx, { seq: 1, at: test.time.device, dir: 'self', payload: structuredClone(payload) }, quiet);
 };
 
 const list = (test: TestCore): readonly Message[] => test.cx.state.convs.get(route)?.list ?? [];
@@ -65,6 +66,42 @@ describe('the devices of one account', () => {
       { kind: 'loc', loc: { lat: 3, stopped: true } },
     ]);
     expect([second.events, second.queued()]).toEqual([[], []]);
+  });
+
+  it('see a shared location move on, never back to where a copy was written', () => {
+    const [first, second] = [device(), device()];
+    const place = { lat: 1, lon: 2, live: true, sid: 's' };
+    sendLocation(first.cx, route, place);
+    first.time.device += 60_001;
+    sendLocation(first.cx, route, { ...place, lat: 2 });
+    const own = copies(first);
+    sendLocation(first.cx, route, { ...place, lat: 3 });
+    hear(first, own);
+    hear(second, own);
+    expect([list(first), list(second)]).toMatchObject([[{ loc: { lat: 3 } }], [{ loc: { lat: 2 } }]]);
+    sendLocation(second.cx, route, { ...place, lat: 2, stopped: true });
+    hear(first, copies(second));
+    expect(list(first)).toMatchObject([{ loc: { stopped: true } }]);
+  });
+
+  it('know who has read a message, also when the receipt overtakes its copy', () => {
+    const [first, second] = [device(), device()];
+    const mid = say(first.cx, route, 'hello', null)?.id;
+    const receipt = { seq: 1, at: first.time.device, from: person(1), fromBox: boxOf(1) };
+    const payload = { t: 'rcpt', mids: [mid], s: 'seen' };
+    for (const { cx } of [first, second]) ingest(cx, { ...receipt, dir: 'in', payload }, false);
+    hear(second, copies(first));
+    for (const test of [first, second]) expect(list(test)).toMatchObject([{ seen: true, delivered: true }]);
+  });
+
+  it('bring a missed call back unread, and read as history', () => {
+    const [first, second, restored] = [device(), device(), device()];
+    const call = { cid: '1', dir: 'in', video: false, dur: 0, result: 'missed', at: 1 } as const;
+    logCall(first.cx, route, call);
+    const own = copies(first);
+    hear(second, own);
+    hear(restored, own, true);
+    expect([second, restored].map(({ cx }) => unread(cx, route))).toEqual([1, 0]);
   });
 
   it('agree on what was read, hidden and cleared', () => {

@@ -35,6 +35,7 @@ interface Copy {
   copy: Fields;
   mid: Mid;
   time: number;
+  quiet: boolean;
 }
 
 /** What each copy about a conversation repeats. */
@@ -42,7 +43,8 @@ const READERS: ReadonlyMap<unknown, (cx: Cx, copy: Copy) => void> = new Map(
   Object.entries({ read, hide, clear, call, opened, heard: heardElsewhere, fileUpd }),
 );
 
-export function ingestSelf(cx: Cx, copy: Fields, time: number): void {
+/** `quiet` history arrives read. */
+export function ingestSelf(cx: Cx, copy: Fields, time: number, quiet: boolean): void {
   switch (copy.t) {
     case 'out': {
       const to = accountId(copy.to);
@@ -67,7 +69,7 @@ export function ingestSelf(cx: Cx, copy: Fields, time: number): void {
     }
     default: {
       const route = readRoute(copy.route);
-      if (route) READERS.get(copy.t)?.(cx, { route, copy, mid: clean(copy.mid, 64), time });
+      if (route) READERS.get(copy.t)?.(cx, { route, copy, mid: clean(copy.mid, 64), time, quiet });
     }
   }
 }
@@ -90,7 +92,8 @@ function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
     if (message) push(cx, route, message);
   } else if (here.kind === 'loc' && here.loc && route.startsWith('c:')) {
     const moved = readContent(p, time, '');
-    if (moved?.kind !== 'loc') return;
+    // The device that shares the location knows where it is since: only an end set elsewhere is news to it.
+    if (moved?.kind !== 'loc' || (here.keptAt && !moved.loc?.stopped)) return;
     here.loc = moved.loc;
     cx.touch(route);
   }
@@ -160,8 +163,8 @@ function remove(cx: Cx, route: Route, goes: (message: Message) => boolean): void
   cx.touch(route);
 }
 
-function call(cx: Cx, { route, copy, time }: Copy): void {
-  if (fields(copy.e)) callFrom(cx, route, copy.e, time);
+function call(cx: Cx, { route, copy, time, quiet }: Copy): void {
+  callFrom(cx, route, copy.e, time, quiet);
 }
 
 function opened(cx: Cx, { route, mid }: Copy): void {

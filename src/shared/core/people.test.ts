@@ -212,6 +212,7 @@ describe('presence', () => {
     const offline = testCore({ client: { watch: refuse, presence: refuse } });
     offline.contact(1);
     await presence(offline.cx);
-    expect(offline.cx.run.presenceReady).toBe(false);
+    // Asked again by the next minute's tick, not only when the watch would run out.
+    expect(offline.cx.run).toMatchObject({ presenceReady: false, watchedAt: 0 });
   });
 });

@@ -28,7 +28,12 @@ export async function presence(cx: Cx, ids?: readonly AccountId[]): Promise<void
   });
   if (!ids) cx.run.watchedAt = cx.device();
   const answers = await ask(cx, asked);
-  if (!answers || cx.run.stopped) return;
+  if (cx.run.stopped) return;
+  if (!answers) {
+    // Everybody shows as offline until an answer comes: the next minute asks again.
+    if (!ids) cx.run.watchedAt = 0;
+    return;
+  }
   for (const id of asked) if (Object.hasOwn(answers, id)) presenceOf(cx, id, answers[id], true);
   // Only an answer about everybody tells who was there all along; until then nobody is announced.
   if (!ids) cx.run.presenceReady = true;

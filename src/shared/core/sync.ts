@@ -1,4 +1,7 @@
 /** Reads the account's log, page by page; each page is on the device before the next is asked for. */
+import type { OpenedEntry } from '../contract/cloud.ts';
+import type { AccountId, Gid } from '../contract/ids.ts';
+import { fields } from './clean.ts';
 import { settleFloor } from './clock.ts';
 import type { Cx } from './context.ts';
 import { ingest } from './ingest.ts';
@@ -35,6 +38,7 @@ async function read(cx: Cx): Promise<void> {
   const quiet = !state.read || run.restoring;
   for (let page = 0; page < PAGES; page++) {
     const { last, more, items } = await cx.client.pull(state.cursor, PAGE);
+    if (items.some((entry) => wantsState(cx, entry))) await cx.freshState();
     if (run.stopped) return;
     settleFloor(cx);
     for (const entry of items) {
@@ -65,4 +69,16 @@ async function read(cx: Cx): Promise<void> {
       return;
     }
   }
+}
+
+/**
+ * Whether an entry can only be judged with the account's latest state: somebody unknown may be a friend whom
+ * another device has just added, and an old list of members would throw people out of their group.
+ */
+function wantsState({ state: { contacts, groups } }: Cx, entry: OpenedEntry): boolean {
+  const p = fields(entry.payload);
+  if (entry.dir === 'self')
+    return p?.t === 'gout' ? !groups.has(p.gid as Gid) : p?.t === 'out' && !contacts.has(p.to as AccountId);
+  if (p?.t === 'g') return p.op !== 'post' || !groups.has(p.gid as Gid);
+  return !contacts.has(entry.from);
 }

@@ -104,6 +104,7 @@ export function testCore(options: { client?: Partial<CloudClient>; hooks?: Parti
       saveState() {
         test.stateWrites++;
       },
+      freshState: async () => {},
       sweep() {
         test.sweeps++;
       },
