@@ -1,5 +1,5 @@
 /** Readers of what comes from outside: they give a clean value or nothing. */
-import type { AccountId, MediaId } from '../src/shared/contract/ids.ts';
+import type { AccountId } from '../src/shared/contract/ids.ts';
 
 export const HOUR = 3_600_000;
 /** How long the cloud keeps messages and media. */
@@ -7,9 +7,6 @@ export const LIFE = 48 * HOUR;
 
 export const isAccountId = (text: unknown): text is AccountId =>
   typeof text === 'string' && /^[0-9a-f]{64}$/.test(text);
-
-export const isMediaId = (text: unknown): text is MediaId =>
-  typeof text === 'string' && /^[0-9a-f]{32}$/.test(text);
 
 export type Fields = Record<string, unknown>;
 

@@ -59,11 +59,6 @@ export interface WhereAnswer {
   country: string;
 }
 
-export interface PushSubscriptionKeys {
-  p256dh: string;
-  auth: string;
-}
-
 /** An opened entry of the account's log. */
 export type OpenedEntry =
   | { seq: number; at: number; dir: 'in'; from: AccountId; fromBox: BoxKey; payload: unknown }

@@ -6,7 +6,6 @@ const HOUR = 3_600_000;
 export const PROTOCOL = 2;
 /** The longest life of a message, and how long an effect waits for its message. */
 export const LIFE = 48 * HOUR;
-export const LIVES = [24, 48] as const;
 export const METEOR_LIFE = 24 * HOUR;
 /** How long an item that the cloud answers with 429 or 5xx is tried again. */
 export const GIVE_UP_MS = 72 * HOUR;

@@ -3,7 +3,6 @@
  * concern is changed only by the module named beside it.
  */
 import type {
-  Card,
   ClientEvent,
   OpenedEntry,
   PresenceAnswer,
@@ -26,7 +25,6 @@ import type {
   Ghost,
   Group,
   Me,
-  Message,
   MyMeteor,
   OutboxItem,
   OutCard,
@@ -195,4 +193,4 @@ export interface Cx {
   sweep(): void;
 }
 
-export type { Card, CoreEvents, Message };
+export type { CoreEvents };

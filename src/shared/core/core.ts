@@ -27,6 +27,7 @@ import {
   publicGroups,
   rsvp,
 } from './groups.ts';
+import { invite, parseCard } from './links.ts';
 import { findMsg } from './list.ts';
 import { rtc, typingTo } from './live.ts';
 import { fetchMedia, heard, localMedia, onceOpened, openOnce, sendMedia } from './media.ts';
@@ -36,10 +37,8 @@ import {
   addFromText,
   block,
   declineRequest,
-  invite,
   inviteOpenAt,
   inviteShown,
-  parseCard,
   removeContact,
 } from './people.ts';
 import { liveMessage, sendApproxLocation, sendLocation } from './places.ts';

@@ -105,8 +105,9 @@ it('reads a state that changed while an older one was on its way', async () => {
 it('keeps what was set here, however often the cloud failed to take it', async () => {
   const old = { state: { me: { psm: 'old' } }, v: 1, digest: 'old' };
   let tries = 0;
+  const getState = vi.fn(async () => old);
   const { core, tell } = running({
-    getState: async () => old,
+    getState,
     async putState(_state, before) {
       before?.(`try ${++tries}`);
       throw { reason: 'timeout' };
@@ -118,7 +119,8 @@ it('keeps what was set here, however often the cloud failed to take it', async (
   while (tries < 10) await vi.advanceTimersByTimeAsync(1000);
   tell({ type: 'close' });
   tell({ type: 'open' });
-  await vi.waitFor(() => expect(tries).toBeGreaterThan(10));
+  await vi.waitFor(() => expect(getState).toHaveBeenCalledTimes(2));
+  await vi.advanceTimersByTimeAsync(1000);
   expect(core.me.psm).toBe('new');
 });
 

@@ -5,17 +5,9 @@ import type { Gid } from '../contract/ids.ts';
 import type { GroupPayload } from '../contract/payloads.ts';
 import { contactRoute, groupRoute } from './clean.ts';
 import { MEMBERS } from './constants.ts';
-import {
-  groupAdd,
-  groupCreate,
-  groupEdit,
-  groupLeave,
-  groupLink,
-  groupRemove,
-  joinGroupLink,
-  rsvp,
-} from './groups.ts';
+import { groupAdd, groupCreate, groupEdit, groupLeave, groupRemove, joinGroupLink, rsvp } from './groups.ts';
 import { ingest } from './ingest.ts';
+import { groupLink } from './links.ts';
 import { groupSnap } from './snapshots.ts';
 import { boxOf, person, type TestCore, testCore } from './testing.ts';
 

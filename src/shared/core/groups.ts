@@ -17,8 +17,6 @@ import { sendTo } from './outbox.ts';
 import { profileBody } from './profile.ts';
 import { type NoteVars, noteText, noteVars, system } from './system.ts';
 
-export { groupLink } from './links.ts';
-
 export interface NewGroup {
   name?: string;
   kind?: 'group' | 'event';
@@ -73,7 +71,7 @@ export function groupCreate(cx: Cx, wanted: NewGroup): Group {
   return group;
 }
 
-export function groupMeta(group: Group): GroupPayload {
+function groupMeta(group: Group): GroupPayload {
   const { gid, name, kind, about, event, host, hostName } = group;
   const members = group.members.map((member) => ({ ...member, rsvp: member.rsvp || ('' as const) }));
   return {

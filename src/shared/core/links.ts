@@ -7,7 +7,7 @@ import type { Invitation } from '../contract/snapshots.ts';
 import { accountId, boxKey, clean, type Fields, fields, readGid } from './clean.ts';
 import type { Cx } from './context.ts';
 
-export const CARD_LINK = 'xavo://amigo/';
+const CARD_LINK = 'xavo://amigo/';
 export const GROUP_LINK = 'xavo://grupo2/';
 /** What earlier versions wrote; their contents can't be used any more. */
 export const OLD_LINKS = ['xavo://convite/', 'xavo://grupo/'] as const;

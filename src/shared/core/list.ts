@@ -7,8 +7,6 @@ import { MAX_CONV } from './constants.ts';
 import type { Cx } from './context.ts';
 import { raise, type SendState } from './send-state.ts';
 
-export { dropFile, dropFiles } from './stored-files.ts';
-
 export function contactByRoute(cx: Cx, route: Route): Contact | null {
   const id = idOfRoute(route);
   return (id && cx.state.contacts.get(id)) ?? null;

@@ -15,8 +15,6 @@ import { ownBase, post } from './post.ts';
 import { replyRef } from './quote.ts';
 import { dropFile } from './stored-files.ts';
 
-export { readMedia } from './descriptor.ts';
-
 /** Progress repaints the screens at most this often. */
 const PROGRESS_MS = 250;
 

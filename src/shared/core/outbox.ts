@@ -16,7 +16,7 @@ const RECEIPTS = 500;
 type New<T> = T extends unknown ? Omit<T, 'qid' | 'since'> : never;
 
 /** Queues a copy: the item is sealed when it is sent, maybe hours later, and says what was said now. */
-export function queue(cx: Cx, item: New<OutboxItem>): void {
+function queue(cx: Cx, item: New<OutboxItem>): void {
   cx.state.outbox.push({ ...structuredClone(item), qid: uuid() } as OutboxItem);
   cx.saveLocal();
   void flush(cx);

@@ -110,7 +110,7 @@ function removedSince(cx: Cx, route: Route, mid: Mid, at: number): boolean {
 }
 
 /** An own message, built from the copy of what was sent. */
-export function mineFrom(cx: Cx, p: Fields, time: number): Message | null {
+function mineFrom(cx: Cx, p: Fields, time: number): Message | null {
   const id = clean(p.mid, 64);
   const born = time || cx.now();
   const content = id && !gone(cx, born) ? readContent(p, born, 'offered') : null;

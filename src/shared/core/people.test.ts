@@ -3,14 +3,13 @@ import { b64url, unhex, utf8 } from '../cloud/bytes.ts';
 import type { PresenceAnswer } from '../contract/cloud.ts';
 import type { Route } from '../contract/ids.ts';
 import { contactRoute, groupRoute } from './clean.ts';
+import { invite, parseCard } from './links.ts';
 import {
   acceptRequest,
   addFromText,
   declineRequest,
-  invite,
   inviteOpenAt,
   inviteShown,
-  parseCard,
   removeContact,
 } from './people.ts';
 import { presence, presenceOf } from './presence.ts';

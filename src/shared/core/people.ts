@@ -16,8 +16,6 @@ import { rcpt, sendTo } from './outbox.ts';
 import { presence } from './presence.ts';
 import { profileBody } from './profile.ts';
 
-export { invite, parseCard } from './links.ts';
-
 /**
  * Opens the time in which a new person becomes a contact at once. It is measured by the cloud's clock, as the
  * log is that brings them, so a device whose clock is wrong keeps its door open no longer and no shorter.

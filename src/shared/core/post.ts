@@ -68,7 +68,7 @@ function said(message: Message): Omit<ContentPayload, keyof ContentBody> {
 }
 
 /** What an own message was, to send it again. */
-export function bodyOf(message: Message): ContentPayload | null {
+function bodyOf(message: Message): ContentPayload | null {
   const content = message.deleted ? null : contentOf(message);
   return content && { ...content, ...said(message) };
 }
