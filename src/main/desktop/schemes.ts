@@ -114,10 +114,10 @@ export function serveMedia(folder: string, request: Request): Response {
   return new Response(slice(file, from, to - from + 1), { status: 206, headers });
 }
 
-function slice(path: string, from: number, length: number): Buffer {
+function slice(path: string, from: number, length: number): Uint8Array<ArrayBuffer> {
   const file = openSync(path, 'r');
   try {
-    const bytes = Buffer.alloc(length);
+    const bytes = new Uint8Array(length);
     return bytes.subarray(0, readSync(file, bytes, 0, length, from));
   } finally {
     closeSync(file);

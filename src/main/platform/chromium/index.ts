@@ -150,9 +150,7 @@ export class ChromiumPlatform implements Platform {
       return;
     }
     for (const window of this.#windows) if (await window.attach(event)) return;
-    // This profile holds an account: no other page runs in it. Links of our pages go to the person's browser.
-    const opener = [...this.#windows].find(({ target }) => target === targetInfo.openerId);
-    if (targetInfo.url) opener?.goesTo(targetInfo.url);
+    // This profile holds an account: no other page runs in it.
     await this.#connection?.send('Target.closeTarget', { targetId: targetInfo.targetId });
   }
 

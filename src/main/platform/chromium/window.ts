@@ -178,6 +178,7 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
     'Page.frameRequestedNavigation': ({ frameId }) => {
       if (frameId === this.target) this.#going = true;
     },
+    'Page.windowOpen': ({ url }) => this.emit('away', url),
     'Page.loadEventFired': () => {
       this.#loading = false;
       this.#going = false;
@@ -234,8 +235,14 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
     void this.#attached.promise.then(wish).catch(() => {});
   }
 
+  /** Runs code in the page as if the person had just clicked there: the hand of tests. */
   evaluate(expression: string): Promise<EvaluateAnswer> {
-    return this.#send('Runtime.evaluate', { expression, awaitPromise: true, returnByValue: true });
+    return this.#send('Runtime.evaluate', {
+      expression,
+      awaitPromise: true,
+      returnByValue: true,
+      userGesture: true,
+    });
   }
 
   load(address: string): void {
@@ -351,6 +358,7 @@ type HandledEvent =
   | 'Runtime.bindingCalled'
   | 'Page.frameStartedNavigating'
   | 'Page.frameRequestedNavigation'
+  | 'Page.windowOpen'
   | 'Page.loadEventFired'
   | 'Page.javascriptDialogOpening';
 type Handled = { [M in HandledEvent]: (params: EventOf<M>) => void };
@@ -359,6 +367,7 @@ export const HANDLED: readonly HandledEvent[] = [
   'Runtime.bindingCalled',
   'Page.frameStartedNavigating',
   'Page.frameRequestedNavigation',
+  'Page.windowOpen',
   'Page.loadEventFired',
   'Page.javascriptDialogOpening',
 ];

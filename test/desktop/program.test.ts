@@ -1,0 +1,184 @@
+import { scryptSync } from 'node:crypto';
+import { existsSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
+import type { AccountId } from '../../src/shared/contract/ids.ts';
+import { contactRoute } from '../../src/shared/core/clean.ts';
+import { pause, stopAll, testAccount, until } from '../core/support.ts';
+import {
+  type Built,
+  buildProgram,
+  DesktopProgram,
+  type Display,
+  noDisplay,
+  openDisplay,
+  type ProgramOptions,
+} from './support.ts';
+
+if (noDisplay) console.log(`The desktop program's journeys are skipped: ${noDisplay}.`);
+
+describe.skipIf(noDisplay)('the desktop program', () => {
+  let built: Built;
+  let display: Display;
+  let cloud: LocalCloud;
+  let home: string;
+  let running: DesktopProgram[] = [];
+
+  beforeAll(async () => {
+    [built, display, cloud] = await Promise.all([buildProgram(), openDisplay(), startCloud()]);
+  });
+  afterAll(async () => {
+    await cloud.close();
+    display.close();
+    built.remove();
+  });
+  beforeEach(() => {
+    home = mkdtempSync(join(tmpdir(), 'xavo-home-'));
+  });
+  afterEach(async () => {
+    await Promise.all([stopAll(), ...running.map((program) => program.quit())]);
+    running = [];
+    rmSync(home, { recursive: true, force: true });
+  });
+
+  const options = (more: Partial<ProgramOptions> = {}): ProgramOptions => ({
+    built,
+    display,
+    home,
+    cloud: cloud.url,
+    ...more,
+  });
+  async function open(more?: Partial<ProgramOptions>): Promise<DesktopProgram> {
+    const program = await DesktopProgram.open(options(more));
+    running.push(program);
+    return program;
+  }
+  const idOf = async (program: DesktopProgram) => (await program.call('state'))?.me.uid as AccountId;
+
+  test('keeps the account from start to start, until the person signs out', async () => {
+    const first = await open();
+    expect((await first.call('boot')).saved).toBe(false);
+    await first.call('createAccount', { name: 'Ada' });
+    const id = await idOf(first);
+    const key = join(await first.ask('folder'), 'account.key');
+    expect(statSync(key).mode & 0o777).toBe(0o600);
+    await first.quit();
+
+    const second = await open();
+    await second.until('xavo.call("state").then((state) => !!state)');
+    expect(await idOf(second)).toBe(id);
+    expect(await second.evaluate('document.body.innerText.includes("Get started")')).toBe(false);
+
+    await second.call('signOut');
+    await second.until('document.body.innerText.includes("Get started")');
+    expect(existsSync(key)).toBe(false);
+    expect(await second.ask('windows')).toBe(1);
+  });
+
+  test('goes on behind a closed window, and nobody counts as having seen what came', async () => {
+    const program = await open();
+    const friend = await testAccount(cloud, 'Grace');
+    await program.call('createAccount', { name: 'Ada' });
+    const mine = contactRoute(await idOf(program));
+    friend.core.inviteShown();
+    await program.call('addContact', friend.core.invite().link);
+    await until(() => friend.core.snapshot().contacts.some(({ route }) => route === mine));
+    const say = (text: string) => {
+      friend.core.say(mine, text);
+      return () => friend.messages(mine).find((one) => one.kind === 'msg' && one.text === text);
+    };
+    const first = say('Hello');
+    const row = `document.querySelector('[data-route="${friend.route}"]')`;
+    await program.until(`!!${row}`);
+    await program.evaluate(`${row}.click()`);
+    await until(() => first()?.seen);
+
+    await program.evaluate('close()');
+    await program.until('document.hidden');
+    expect(await program.ask('state')).toBe('minimized');
+
+    const later = say('Are you there?');
+    await until(() => later()?.delivered);
+    // Longer than the page looks at a message before it counts as seen.
+    await pause(1000);
+    expect(later()?.seen).toBeFalsy();
+
+    await program.ask('show');
+    await program.until('document.body.innerText.includes("Are you there?")');
+    await until(() => later()?.seen);
+    expect(await program.ask('windows')).toBe(1);
+  });
+
+  test('a second start ends, and the invitation it was started with is taken by the first', async () => {
+    const first = await open();
+    await first.call('createAccount', { name: 'Ada' });
+    const friend = await testAccount(cloud, 'Grace');
+    friend.core.inviteShown();
+
+    const second = new DesktopProgram(options({ args: [friend.core.invite().link] }));
+    expect(await second.ended).toBe(0);
+    await first.until(
+      `xavo.call('state').then(({ contacts }) => contacts.some(({ route }) => route === '${friend.route}'))`,
+    );
+  });
+
+  test("takes over an earlier version's lock with its password", async () => {
+    const before = await open();
+    await before.call('createAccount', { name: 'Ada' });
+    const prefs = join(await before.ask('folder'), 'prefs.json');
+    await before.quit();
+    const salt = Buffer.alloc(16, 7);
+    const lock = {
+      lockHash: scryptSync('an old secret', salt, 32).toString('hex'),
+      lockSalt: salt.toString('hex'),
+      lockOn: true,
+      lockMinutes: 15,
+    };
+    const fields = { ...JSON.parse(readFileSync(prefs, 'utf8')), ...lock, lang: 'pt', colour: 'teal' };
+    writeFileSync(prefs, JSON.stringify(fields));
+
+    const program = await open();
+    expect(await program.call('lockInfo')).toMatchObject({ locked: true, lockOn: true, lockMinutes: 15 });
+    expect(await program.evaluate('localStorage.getItem("xavo-lang")')).toBe('pt');
+    expect((await program.call('unlock', 'another secret')).ok).toBeFalsy();
+    expect((await program.call('unlock', 'an old secret')).ok).toBe(true);
+    const left = JSON.parse(readFileSync(prefs, 'utf8'));
+    expect(left).toMatchObject({ lang: 'pt', colour: 'teal', installId: fields.installId });
+    expect(Object.keys(left).filter((name) => name.startsWith('lock'))).toEqual([]);
+  });
+
+  test('gives the access code to nobody but the messenger', async () => {
+    const program = await open();
+    await program.call('createAccount', { name: 'Ada' });
+    expect(await program.evaluate('XavoDesktop.seed().length')).toBe(64);
+    await program.ask('openOther');
+    expect(await program.ask('evaluateOther', '[XavoDesktop.seed(), XavoDesktop.installId].join()')).toBe(
+      ',',
+    );
+  });
+
+  test('lets the page go nowhere else', async () => {
+    const program = await open({ system: 'mac' });
+    expect(await program.evaluate('XavoDesktop.platform')).toBe('mac');
+    await program.evaluate('void (location.href = "https://example.org/one")');
+    await program.evaluate('void open("https://example.org/two", "_blank", "noopener")');
+    await program.evaluate('XavoDesktop.post("open", { url: "file:///etc/passwd" })');
+    await program.evaluate('XavoDesktop.post("open", { url: "mailto:ada@example.org" })');
+    await expect
+      .poll(async () =>
+        (await program.ask('journal'))
+          .filter(([what]) => what === 'openOut')
+          .map(String)
+          .sort(),
+      )
+      .toEqual([
+        'openOut,https://example.org/one',
+        'openOut,https://example.org/two',
+        'openOut,mailto:ada@example.org',
+      ]);
+    await program.until('!!globalThis.xavo');
+    expect(await program.ask('windows')).toBe(1);
+  });
+});

@@ -1,0 +1,75 @@
+/**
+ * The desktop program as tests start it: the real one on Chromium, with a door for the test that started it. The
+ * door is the pipe between the two processes.
+ */
+import { join } from 'node:path';
+import { partsOf } from '../../src/main/desktop/paths.ts';
+import { startDesktop } from '../../src/main/desktop/start.ts';
+import { findChromium } from '../../src/main/platform/chromium/find.ts';
+import { ChromiumPlatform } from '../../src/main/platform/chromium/index.ts';
+import type { ChromiumWindow } from '../../src/main/platform/chromium/window.ts';
+import type { ShellPlatform } from '../../src/shared/contract/shell.ts';
+
+const built = process.env.XAVO_TEST_BUILT ?? '';
+const journal: unknown[][] = [];
+const platform = new ChromiumPlatform({
+  path: findChromium() ?? '',
+  name: 'Xavo Radovoriz',
+  system: process.env.XAVO_TEST_SYSTEM as ShellPlatform | undefined,
+  switches: ['--enable-unsafe-swiftshader', '--disable-background-networking', '--disable-component-update'],
+  journal: (...entry) => void journal.push(entry),
+});
+
+const first = (): ChromiumWindow | undefined => [...platform.windows][0];
+
+async function evaluate(window: ChromiumWindow | undefined, code: string): Promise<unknown> {
+  if (!window) throw new Error('there is no window');
+  const { result, exceptionDetails } = await window.evaluate(code);
+  if (exceptionDetails) throw new Error(exceptionDetails.exception?.description ?? exceptionDetails.text);
+  return result.value;
+}
+
+let other: ChromiumWindow | undefined;
+
+const door = {
+  folder: () => platform.program.folder,
+  journal: () => journal,
+  evaluate: (code: string) => evaluate(first(), code),
+  windows: () => platform.windows.size,
+  state: () => first()?.state(),
+  show: () => platform.programEvents.emit('reopen'),
+  sleep: () => platform.powerEvents.emit('sleep'),
+  wake: () => platform.powerEvents.emit('wake'),
+  /** The system hands over a link, as a Mac does. */
+  link: (url: string) => platform.programEvents.emit('link', url),
+  /** A second window of the program's own, which is not the messenger's. */
+  openOther() {
+    other = platform.openWindow({
+      title: 'Another window',
+      width: 480,
+      height: 300,
+      background: '#dfe9f7',
+      bridge: join(built, 'main/desktop-bridge.js'),
+      home: 'xavo-app://',
+      hidden: false,
+    });
+    other.load('xavo-app://local/icon-192.png');
+    return new Promise<void>((resolve) => other?.on('loaded', () => resolve()));
+  },
+  evaluateOther: (code: string) => evaluate(other, code),
+  quit: () => platform.program.quit(),
+};
+export type Door = typeof door;
+
+process.on('message', async ({ id, ask, args }: { id: number; ask: keyof Door; args: never[] }) => {
+  try {
+    const value = await (door[ask] as (...args: never[]) => unknown)(...args);
+    process.send?.({ id, value });
+  } catch (error) {
+    process.send?.({ id, error: String(error) });
+  }
+});
+// A test that dies takes its program along.
+process.on('disconnect', () => platform.program.quit());
+
+await startDesktop({ platform, parts: partsOf(built), version: '2.5.0' });

@@ -1,0 +1,139 @@
+/** The desktop program for journeys: a display of its own where there is none, and a hand on the running program. */
+import { type ChildProcess, fork, spawn } from 'node:child_process';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { delimiter, join } from 'node:path';
+import type { CallAnswer, CallArg, CallName } from '../../src/shared/contract/host.ts';
+import type { ShellPlatform } from '../../src/shared/contract/shell.ts';
+import { buildPage, buildShell } from '../../tools/bundles.ts';
+import type { Door } from './program.ts';
+
+const onPath = (name: string): boolean =>
+  (process.env.PATH ?? '').split(delimiter).some((folder) => existsSync(join(folder, name)));
+
+/** Windows need a display and somebody who manages them: without, they can't be put away. */
+export const noDisplay: string | false =
+  process.platform === 'linux' && !['Xvfb', 'openbox'].every(onPath) && 'Xvfb and openbox are not installed';
+
+export interface Display {
+  name: string | undefined;
+  close(): void;
+}
+
+export async function openDisplay(): Promise<Display> {
+  if (process.platform !== 'linux') return { name: undefined, close() {} };
+  const server = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '1440x900x24', '-nolisten', 'tcp'], {
+    stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
+  });
+  const number = await new Promise<string>((resolve) =>
+    server.stdio[3]?.once('data', (text) => resolve(String(text).trim())),
+  );
+  const name = `:${number}`;
+  const manager = spawn('openbox', [], { stdio: 'ignore', env: { ...process.env, DISPLAY: name } });
+  return {
+    name,
+    close() {
+      manager.kill();
+      server.kill();
+    },
+  };
+}
+
+export interface Built {
+  folder: string;
+  remove(): void;
+}
+
+export async function buildProgram(): Promise<Built> {
+  const folder = mkdtempSync(join(tmpdir(), 'xavo-desktop-'));
+  await buildPage({ out: folder, dev: true });
+  await buildShell({ out: folder, dev: true });
+  return { folder, remove: () => rmSync(folder, { recursive: true, force: true }) };
+}
+
+export interface ProgramOptions {
+  built: Built;
+  display: Display;
+  cloud: string;
+  /** The person's home folder. */
+  home: string;
+  system?: ShellPlatform;
+  args?: string[];
+}
+
+export class DesktopProgram {
+  readonly #process: ChildProcess;
+  readonly #waiting = new Map<number, { resolve(value: unknown): void; reject(error: Error): void }>();
+  #asked = 0;
+  readonly ended: Promise<number | null>;
+
+  constructor({ built, display, cloud, home, system, args = [] }: ProgramOptions) {
+    const { XDG_CONFIG_HOME, XAVO_PROFILE, ...env } = process.env;
+    this.#process = fork(join(import.meta.dirname, 'program.ts'), args, {
+      execArgv: ['--import', 'tsx'],
+      env: {
+        ...env,
+        HOME: home,
+        APPDATA: home,
+        DISPLAY: display.name,
+        XAVO_CLOUD: cloud,
+        XAVO_TEST_BUILT: built.folder,
+        XAVO_TEST_SYSTEM: system,
+      },
+    });
+    this.ended = new Promise((resolve) => this.#process.once('exit', resolve));
+    this.#process.on('message', ({ id, value, error }: { id: number; value: unknown; error?: string }) => {
+      const question = this.#waiting.get(id);
+      this.#waiting.delete(id);
+      if (error === undefined) question?.resolve(value);
+      else question?.reject(new Error(error));
+    });
+    void this.ended.then(() => {
+      for (const { reject } of this.#waiting.values()) reject(new Error('the program has ended'));
+    });
+  }
+
+  /** Starts it and waits for its page. */
+  static async open(options: ProgramOptions): Promise<DesktopProgram> {
+    const program = new DesktopProgram(options);
+    await program.until('!!globalThis.xavo');
+    return program;
+  }
+
+  ask<K extends keyof Door>(ask: K, ...args: Parameters<Door[K]>): Promise<Awaited<ReturnType<Door[K]>>> {
+    return new Promise((resolve, reject) => {
+      const id = ++this.#asked;
+      this.#waiting.set(id, { resolve: resolve as (value: unknown) => void, reject });
+      this.#process.send({ id, ask, args });
+    });
+  }
+
+  evaluate(code: string): Promise<unknown> {
+    return this.ask('evaluate', code);
+  }
+
+  /** Asks the page until the code is true there. */
+  async until(code: string, ms = 15_000): Promise<void> {
+    const end = Date.now() + ms;
+    let last: unknown;
+    while (Date.now() < end) {
+      last = await this.evaluate(code).catch(String);
+      if (last === true) return;
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+    throw new Error(`never came true: ${code}\n${last}`);
+  }
+
+  async call<N extends CallName>(
+    name: N,
+    ...args: CallArg<N> extends void ? [] : [CallArg<N>]
+  ): Promise<CallAnswer<N>> {
+    const all = [name, ...args].map((value) => JSON.stringify(value)).join(', ');
+    return (await this.evaluate(`xavo.call(${all})`)) as CallAnswer<N>;
+  }
+
+  async quit(): Promise<void> {
+    if (this.#process.connected) void this.ask('quit').catch(() => {});
+    await this.ended;
+  }
+}
