@@ -82,6 +82,6 @@ export function football(x: number, y: number, r: number, fill: string): string 
   );
   return (
     disc(x, y, r, fill, `stroke="${dark}" stroke-width="${(r * 0.055).toFixed(2)}"`) +
-    turned(`translate(${x} ${y}) scale(${r})`, ...fifths, shape(corners(0, 0, 5, 0.36), dark, dark, 0.05))
+    turned(`translate(${x} ${y}) scale(${r})`, ...fifths, shape(corners(0, 0, 5, 0.51), dark, dark, 0.05))
   );
 }
