@@ -79,8 +79,6 @@ const ROWS = [
   ['({)', '(})', 'Hug', '🫂'],
 ] as const satisfies readonly (readonly [string, string, TextKey, string])[];
 
-export type EmoticonCode = (typeof ROWS)[number][0];
-
 export const EMOTICONS: readonly Emoticon[] = ROWS.map(([code, alt, name, u]) => ({
   code,
   alt: alt ? alt.split(' ') : [],

@@ -7,7 +7,7 @@ import type { Markup } from './markup.ts';
 const SKIN = ['#fff3b8', '#ffd23a', '#f0a700'] as const;
 const SKIN_EDGE = '#c98a00';
 
-export function thumb(flip: boolean): Markup {
+function thumb(flip: boolean): Markup {
   const hand =
     '<rect x="5" y="28" width="12" height="27" rx="3.6" fill="url(#cuff)" stroke="#1d5fa8" stroke-width="1.4"/>' +
     shape(

@@ -113,7 +113,7 @@ export function tabWidths(words: readonly number[], room: number): number[] | nu
   return words.map((word, i) => (short[i] ? LEAST : word + around));
 }
 
-export function fitTabs(): void {
+function fitTabs(): void {
   const bar = qs('#tabbar');
   if (!bar) return;
   const tabs = qsa('.tab', bar);

@@ -6,7 +6,7 @@ const KEEP =
   'input, textarea, select, [contenteditable]:not([contenteditable="false"]), .lmap, [data-nodrag]';
 
 /** Whether a sheet let go here closes: far enough down, or flicked. Speed in px per ms. */
-export function closes(down: number, height: number, speed: number): boolean {
+function closes(down: number, height: number, speed: number): boolean {
   return down > Math.min(140, height * 0.33) || (speed > 0.55 && down > 16);
 }
 

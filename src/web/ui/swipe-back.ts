@@ -5,7 +5,7 @@ import { hasLayers } from './layers.ts';
 const EDGE = 28;
 
 /** Whether a swipe let go here leads back: far enough, or quick. */
-export function leadsBack(moved: number, width: number, ms: number): boolean {
+function leadsBack(moved: number, width: number, ms: number): boolean {
   return moved > width * 0.33 || (moved > 60 && ms <= 260);
 }
 
