@@ -4,7 +4,8 @@
  */
 import { spawn, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
-import { chromiumPath } from '../test/support/browser.ts';
+import { findChromium } from '../src/main/platform/chromium/find.ts';
+import { hasDisplay } from '../test/support/display.ts';
 import { buildPage, firstScriptSize, ROOT } from './bundles.ts';
 import { checkImports } from './check-imports.ts';
 
@@ -39,36 +40,36 @@ async function pageSize(): Promise<string> {
   return size > FIRST_SCRIPT_LIMIT ? `${size} bytes compressed, the limit is ${FIRST_SCRIPT_LIMIT}\n` : '';
 }
 
-const PACKAGE_MANAGERS = [
-  ['brew', ['install', '--cask', 'chromium']],
-  ['apt-get', ['update'], ['install', '-y', 'chromium']],
-  ['dnf', ['install', '-y', 'chromium']],
-  ['apk', ['add', 'chromium']],
-  ['pacman', ['-S', '--noconfirm', 'chromium']],
-  ['zypper', ['--non-interactive', 'install', 'chromium']],
-] as const;
+type Need = 'browser' | 'display';
 
-function hasBrowser(): boolean {
-  try {
-    return chromiumPath() !== '';
-  } catch {
-    return false;
-  }
-}
+/** The last of a manager's commands takes the packages. */
+const PACKAGE_MANAGERS: readonly [manager: string, commands: string[][], packages: Record<Need, string[]>][] =
+  [
+    ['brew', [['install', '--cask']], { browser: ['chromium'], display: [] }],
+    ['apt-get', [['update'], ['install', '-y']], { browser: ['chromium'], display: ['xvfb', 'openbox'] }],
+    ['dnf', [['install', '-y']], { browser: ['chromium'], display: ['xorg-x11-server-Xvfb', 'openbox'] }],
+    ['apk', [['add']], { browser: ['chromium'], display: ['xvfb', 'openbox'] }],
+    ['pacman', [['-S', '--noconfirm']], { browser: ['chromium'], display: ['xorg-server-xvfb', 'openbox'] }],
+    [
+      'zypper',
+      [['--non-interactive', 'install']],
+      { browser: ['chromium'], display: ['xorg-x11-server-Xvfb', 'openbox'] },
+    ],
+  ];
 
-/** Tests of the page need a real browser: the system's, or one that its package manager installs. */
-function findBrowser(): void {
-  if (hasBrowser()) return;
-  console.log('Installing Chromium for the tests of the page…');
-  for (const [manager, ...steps] of PACKAGE_MANAGERS) {
+/** Installs what the tests need and the system's package manager has. */
+function provide(need: Need, isThere: () => boolean, otherwise: string): void {
+  if (isThere()) return;
+  console.log(`Installing a ${need} for the tests…`);
+  for (const [manager, commands, packages] of PACKAGE_MANAGERS) {
     const asRoot = manager !== 'brew' && process.getuid?.() !== 0 ? ['sudo', '-n'] : [];
-    for (const step of steps) {
+    for (const step of commands) {
       const [command = '', ...args] = [...asRoot, manager, ...step];
-      spawnSync(command, args, { stdio: 'ignore' });
+      spawnSync(command, step === commands.at(-1) ? [...args, ...packages[need]] : args, { stdio: 'ignore' });
     }
-    if (hasBrowser()) return;
+    if (isThere()) return;
   }
-  console.log('No Chromium could be installed; CHROMIUM=… names one. Tests of the page will fail.');
+  console.log(otherwise);
 }
 
 const only = process.argv.slice(2);
@@ -95,7 +96,16 @@ if (only.length === 0) {
     if (!result.ok) console.log(result.text);
   }
 }
-findBrowser();
+provide(
+  'browser',
+  () => findChromium() !== undefined,
+  'No Chromium could be installed; CHROMIUM=… names one. Tests of the page will fail.',
+);
+provide(
+  'display',
+  hasDisplay,
+  "No Xvfb and openbox could be installed. The desktop program's tests are skipped.",
+);
 const runner = spawnSync(process.execPath, [bin('vitest/vitest.mjs'), 'run', ...only], {
   cwd: ROOT,
   stdio: 'inherit',

@@ -7,19 +7,13 @@ import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
 import type { AccountId } from '../../src/shared/contract/ids.ts';
 import { contactRoute } from '../../src/shared/core/clean.ts';
 import { pause, stopAll, testAccount, until } from '../core/support.ts';
-import {
-  type Built,
-  buildProgram,
-  DesktopProgram,
-  type Display,
-  noDisplay,
-  openDisplay,
-  type ProgramOptions,
-} from './support.ts';
+import { type Display, hasDisplay, openDisplay } from '../support/display.ts';
+import { type Built, buildProgram, DesktopProgram, type ProgramOptions } from './support.ts';
 
-if (noDisplay) console.log(`The desktop program's journeys are skipped: ${noDisplay}.`);
+if (!hasDisplay())
+  console.log("The desktop program's journeys are skipped: Xvfb or openbox is not installed.");
 
-describe.skipIf(noDisplay)('the desktop program', () => {
+describe.skipIf(!hasDisplay())('the desktop program', () => {
   let built: Built;
   let display: Display;
   let cloud: LocalCloud;
@@ -111,17 +105,29 @@ describe.skipIf(noDisplay)('the desktop program', () => {
     expect(await program.ask('windows')).toBe(1);
   });
 
-  test('a second start ends, and the invitation it was started with is taken by the first', async () => {
-    const first = await open();
-    await first.call('createAccount', { name: 'Ada' });
-    const friend = await testAccount(cloud, 'Grace');
-    friend.core.inviteShown();
+  test('takes the invitation that it was started with, and that of a second start, which ends', async () => {
+    const [grace, alan] = [await testAccount(cloud, 'Grace'), await testAccount(cloud, 'Alan')];
+    for (const { core } of [grace, alan]) core.inviteShown();
+    const knows = ({ route }: typeof grace) =>
+      `xavo.call('state').then(({ contacts }) => contacts.some((one) => one.route === '${route}'))`;
 
-    const second = new DesktopProgram(options({ args: [friend.core.invite().link] }));
+    const first = await open({ args: [grace.core.invite().link] });
+    await first.call('createAccount', { name: 'Ada' });
+    await first.until(knows(grace));
+
+    const second = new DesktopProgram(options({ args: [alan.core.invite().link] }));
     expect(await second.ended).toBe(0);
-    await first.until(
-      `xavo.call('state').then(({ contacts }) => contacts.some(({ route }) => route === '${friend.route}'))`,
-    );
+    await first.until(knows(alan));
+  });
+
+  test('started in the background, it stays there and its page knows', async () => {
+    const program = await open({ args: ['--hidden'] });
+    expect(await program.evaluate('document.hidden')).toBe(true);
+    await pause(500);
+    expect(await program.ask('state')).toBe('minimized');
+    // Somebody starts it once more to see it.
+    expect(await new DesktopProgram(options()).ended).toBe(0);
+    await program.until('!document.hidden');
   });
 
   test("takes over an earlier version's lock with its password", async () => {

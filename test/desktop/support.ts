@@ -1,43 +1,13 @@
-/** The desktop program for journeys: a display of its own where there is none, and a hand on the running program. */
-import { type ChildProcess, fork, spawn } from 'node:child_process';
-import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+/** The desktop program for journeys, with a hand on it while it runs. */
+import { type ChildProcess, fork } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { delimiter, join } from 'node:path';
+import { join } from 'node:path';
 import type { CallAnswer, CallArg, CallName } from '../../src/shared/contract/host.ts';
 import type { ShellPlatform } from '../../src/shared/contract/shell.ts';
 import { buildPage, buildShell } from '../../tools/bundles.ts';
+import type { Display } from '../support/display.ts';
 import type { Door } from './program.ts';
-
-const onPath = (name: string): boolean =>
-  (process.env.PATH ?? '').split(delimiter).some((folder) => existsSync(join(folder, name)));
-
-/** Windows need a display and somebody who manages them: without, they can't be put away. */
-export const noDisplay: string | false =
-  process.platform === 'linux' && !['Xvfb', 'openbox'].every(onPath) && 'Xvfb and openbox are not installed';
-
-export interface Display {
-  name: string | undefined;
-  close(): void;
-}
-
-export async function openDisplay(): Promise<Display> {
-  if (process.platform !== 'linux') return { name: undefined, close() {} };
-  const server = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '1440x900x24', '-nolisten', 'tcp'], {
-    stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
-  });
-  const number = await new Promise<string>((resolve) =>
-    server.stdio[3]?.once('data', (text) => resolve(String(text).trim())),
-  );
-  const name = `:${number}`;
-  const manager = spawn('openbox', [], { stdio: 'ignore', env: { ...process.env, DISPLAY: name } });
-  return {
-    name,
-    close() {
-      manager.kill();
-      server.kill();
-    },
-  };
-}
 
 export interface Built {
   folder: string;

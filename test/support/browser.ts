@@ -1,24 +1,11 @@
 /** Real pages for tests: the system's Chromium, and modules of the source bundled into a page in memory. */
-import { existsSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
 import { build } from 'esbuild';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { findChromium } from '../../src/main/platform/chromium/find.ts';
 
-/** Where programs stand that are on no PATH. */
-const APPS = [
-  '/Applications/Chromium.app/Contents/MacOS/Chromium',
-  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
-  join(process.env.PROGRAMFILES ?? '/', 'Google/Chrome/Application/chrome.exe'),
-];
-
-/** The browser named by CHROMIUM, else the first one on the PATH, else an installed program. */
 export function chromiumPath(): string {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  for (const dir of (process.env.PATH ?? '').split(delimiter))
-    for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])
-      if (existsSync(join(dir, name))) return join(dir, name);
-  const app = APPS.find((path) => existsSync(path));
-  if (app) return app;
+  const path = findChromium();
+  if (path) return path;
   throw new Error('no Chromium found; `npm test` installs one where the package manager can');
 }
 
