@@ -14,10 +14,23 @@ const DAY_REST_MS = 1300;
 const FLASH_MS = 1300;
 
 /**
- * The list is on its way to its end. It counts as being there, although it is not yet: what arrives meanwhile
- * must not leave the newest message out of sight.
+ * Where the list is gliding by itself. On its way to the end it counts as being there, or what arrives meanwhile
+ * would leave the newest message out of sight; on its way to a message it doesn't, or a state would call it back.
  */
-let gliding = false;
+let heading: 'end' | 'message' | null = null;
+let arrival: ReturnType<typeof setTimeout> | undefined;
+/** This long after its last step a glide is over. */
+const STILL_MS = 150;
+/** A busy page may take this long for the first step; a list that is in its place already takes none. */
+const START_MS = 1000;
+
+function arriveIn(ms: number): void {
+  clearTimeout(arrival);
+  arrival = setTimeout(() => {
+    heading = null;
+    noteBottom();
+  }, ms);
+}
 
 const calm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 const below = (list: HTMLElement) => list.scrollHeight - list.scrollTop - list.clientHeight;
@@ -25,8 +38,9 @@ const below = (list: HTMLElement) => list.scrollHeight - list.scrollTop - list.c
 export function scrollBottom(smooth = false): void {
   const list = msgsEl();
   if (!list) return;
-  gliding = smooth && !calm() && below(list) > 1;
-  list.scrollTo({ top: list.scrollHeight, behavior: gliding ? 'smooth' : 'instant' });
+  heading = smooth && !calm() && below(list) > 1 ? 'end' : null;
+  list.scrollTo({ top: list.scrollHeight, behavior: heading ? 'smooth' : 'instant' });
+  if (heading) arriveIn(START_MS);
   C.atBottom = true;
   C.newBelow = 0;
   paintDown();
@@ -34,12 +48,12 @@ export function scrollBottom(smooth = false): void {
 
 /** What stands at the end has grown or shrunk: the newest message stays in sight. */
 export function stayAtBottom(): void {
-  scrollBottom(gliding);
+  scrollBottom(heading === 'end');
 }
 
 /** The reader took hold of the list. */
 export function stopGliding(): void {
-  gliding = false;
+  heading = null;
 }
 
 /**
@@ -96,8 +110,8 @@ export function noteBottom(): void {
   const list = msgsEl();
   if (!list) return;
   const there = below(list) < BOTTOM_PX;
-  if (there) gliding = false;
-  if (gliding) return;
+  if (there && heading === 'end') heading = null;
+  if (heading) return;
   const changed = there !== C.atBottom;
   C.atBottom = there;
   if (there) C.newBelow = 0;
@@ -107,6 +121,7 @@ export function noteBottom(): void {
 export function onScroll(): void {
   floatDays(true);
   noteBottom();
+  if (heading) arriveIn(STILL_MS);
   const list = msgsEl();
   if (list && list.scrollTop < LOAD_PX && C.state?.more && !C.loadingMore) void loadMore();
 }
@@ -155,11 +170,11 @@ export async function focusMessage(id: Mid): Promise<void> {
   if (line) {
     const box = line.getBoundingClientRect();
     const room = list.getBoundingClientRect();
-    gliding = false;
-    list.scrollBy({
-      top: box.top + box.height / 2 - room.top - room.height / 2,
-      behavior: calm() ? 'instant' : 'smooth',
-    });
+    const top = box.top + box.height / 2 - room.top - room.height / 2;
+    heading = 'message';
+    C.atBottom = false;
+    list.scrollBy({ top, behavior: calm() ? 'instant' : 'smooth' });
+    arriveIn(START_MS);
     line.classList.remove('flash');
     // A layout in between starts the light over.
     void line.offsetWidth;

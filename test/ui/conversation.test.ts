@@ -1,0 +1,179 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, describe, expect, it } from 'vitest';
+import { closeBrowser } from '../support/browser.ts';
+import { type FramePage, framePage } from '../support/frame-page.ts';
+
+let page: Page & { errors(): string[] };
+
+/** A conversation with Ines of `count` messages, open. `talk` is the stand-in host of support/talk.ts. */
+async function open(count: number, { more = '', ...options }: FramePage & { more?: string } = {}) {
+  page = await framePage({
+    before: `
+      import { contact, group } from './test/support/stand-in.ts';
+      import { message, talk } from './test/support/talk.ts';
+      import { startConversation } from './src/web/ui-chat/index.ts';
+      const ines = contact('Ines Duarte');
+      const start = new Date().setHours(0, 0, 0, 0);
+      const list = Array.from({ length: ${count} }, (_, i) =>
+        message({ id: 'n' + i, at: start + i * 1000, text: 'Message ' + i, name: 'Ines', mine: i % 5 === 0 }));
+      globalThis.message = message;
+      ${more}`,
+    door: 'talk(ines, list)',
+    code: 'startConversation();',
+    ...options,
+  });
+  await page.evaluate('ui.App.openChat(door.route); 0');
+  if (count) await page.waitForFunction("document.querySelector('#msgs .m')");
+  await page.waitForTimeout(150);
+}
+const run = <T>(code: string): Promise<T> => page.evaluate(code) as Promise<T>;
+/** Adds a message at the end and tells of it. */
+const arrive = (more = '{}') =>
+  run(`door.messages.push(message({ at: Date.now(), name: 'Ines', ...${more} })); door.tell(); 0`);
+const asked = (name: string) =>
+  run<unknown[]>(`door.calls.filter(([n]) => n === '${name}').map(([, a]) => a)`);
+const below = () =>
+  run<number>(
+    '(({ scrollHeight, scrollTop, clientHeight }) => scrollHeight - scrollTop - clientHeight)(ui.qs("#msgs"))',
+  );
+const topOf = (id: string) => run<number>(`ui.qs('[data-id="${id}"]').getBoundingClientRect().top`);
+const badge = () => run<string>('ui.qs("#cDownN").hidden ? "" : ui.qs("#cDownN").textContent');
+
+afterEach(async () => {
+  expect(page.errors()).toEqual([]);
+  await page.context().close();
+});
+afterAll(closeBrowser);
+
+it('builds only what changed and moves nothing else', async () => {
+  await open(80);
+  const changed = await run<string[]>(`(() => {
+    const before = new Map([...document.querySelectorAll('#msgs [data-id]')].map((line) => [line.dataset.id, line]));
+    const moved = [];
+    const watch = new MutationObserver((records) => moved.push(...records));
+    watch.observe(ui.qs('#msgsIn'), { childList: true });
+    door.messages[40].reactions = { a: '👍' };
+    door.messages.splice(22, 1);
+    door.messages.push(message({ id: 'new', at: Date.now() }));
+    door.tell();
+    const touched = watch.takeRecords().flatMap((record) => [...record.addedNodes, ...record.removedNodes]);
+    const lines = [...document.querySelectorAll('#msgs [data-id]')];
+    return [
+      lines.filter((line) => before.get(line.dataset.id) !== line).map((line) => line.dataset.id).join(' '),
+      new Set(touched.map((line) => line.dataset.id)).size,
+      lines.length,
+    ].map(String);
+  })()`);
+  expect(changed).toEqual(['n40 new', '3', '80']);
+});
+
+describe('the place of the list', () => {
+  it('holds still while older messages load and new ones arrive, and counts the new ones', async () => {
+    await open(1000);
+    expect(await below()).toBeLessThan(1);
+    await run("ui.qs('#msgs').scrollTop = 300; 0");
+    const before = await topOf('n710');
+    await page.waitForFunction("document.querySelector('[data-id=n400]')");
+    expect(Math.abs((await topOf('n710')) - before)).toBeLessThanOrEqual(1);
+    expect(await badge()).toBe('');
+    await arrive();
+    await arrive();
+    expect(Math.abs((await topOf('n710')) - before)).toBeLessThanOrEqual(1);
+    expect(await badge()).toBe('2');
+    await arrive('{ mine: true }');
+    expect(await below()).toBeLessThan(1);
+    expect(await badge()).toBe('');
+  });
+
+  it('keeps the newest message in sight at the bottom, also while it glides there', async () => {
+    await open(100);
+    for (let i = 0; i < 4; i++) await arrive(`{ text: 'a\\nb\\nc\\nd\\ne\\nf' }`);
+    expect(await badge()).toBe('');
+    await expect.poll(below).toBeLessThan(1);
+    await page.setViewportSize({ width: 390, height: 500 });
+    await expect.poll(below).toBeLessThan(1);
+  });
+
+  it('begins at the first unread message, unless one is to be shown', async () => {
+    const more = 'for (const m of list.slice(30)) m.read = false; list[31].kind = "sys"; list[31].vars = {};';
+    await open(100, { more });
+    const line = 'ui.qs(".unread-sep")';
+    expect(await run(`${line}.textContent`)).toBe('55 unread messages');
+    expect(await run(`${line}.nextElementSibling.dataset.id`)).toBe('n32');
+    expect(await run(`Math.round(${line}.getBoundingClientRect().top)`)).toBe(80);
+    await page.context().close();
+
+    await open(400, {
+      more,
+      code: 'startConversation(); ui.App.on("boot", () => ui.App.openChat(door.route, { focus: "n20" }));',
+    });
+    await page.waitForSelector('[data-id=n20].flash');
+    await expect.poll(() => topOf('n20'), { timeout: 5000 }).toBeGreaterThan(200);
+    expect(await topOf('n20')).toBeLessThan(600);
+  });
+});
+
+describe('marking read', () => {
+  const unread = 'list.at(-1).read = false; list.at(-1).mine = false;';
+  it.each([
+    ['a visible page marks it', '', 1],
+    ['a hidden page does not', 'Object.defineProperty(document, "hidden", { value: true });', 0],
+    ['a locked one does not', 'ui.App.locked = true;', 0],
+    ['a request is not marked', 'ines.pending = true;', 0],
+    [
+      'a conversation left at once is not marked, nor the next one for it',
+      'ui.App.on("chat-open", ({ route }) => route === door.route && setTimeout(ui.App.openChat, 100, "c:other"));',
+      0,
+    ],
+  ])('%s', async (_, before, times) => {
+    await open(10, { more: unread, code: `startConversation(); ${before}` });
+    await page.waitForTimeout(500);
+    expect(await asked('markRead')).toHaveLength(times);
+  });
+});
+
+it('shows typing until a message comes, and never in a group', async () => {
+  await open(10);
+  const shown = () => run<string[]>('[ui.qs("#cTyping") ? "dots" : "", ui.qs(".chat-p").textContent]');
+  await run("door.send('typing', { route: door.route }); 0");
+  expect(await shown()).toEqual(['dots', 'typing...']);
+  await run("door.send('incoming', { route: door.route }); 0");
+  expect(await shown()).toEqual(['', 'Online']);
+  await page.context().close();
+
+  await open(10, {
+    door: "talk(group('Lake weekend', { members: ['Al', 'Bo', 'Cy', 'Di', 'Ed', 'Flo'].map((name) => ({ uid: name, name })) }), list)",
+  });
+  await run("door.send('typing', { route: door.route }); 0");
+  expect(await shown()).toEqual(['', 'Al, Bo, Cy, Di +2, you']);
+});
+
+it('lets an expired message go with its reply, its menu and its day', async () => {
+  await open(2, { more: 'list[0].at -= 86_400_000;' });
+  await run(`(async () => {
+    ui.qs('[data-id=n0] .bub').dispatchEvent(new MouseEvent('contextmenu', { bubbles: true, cancelable: true }));
+    door.send('expired', { route: door.route, ids: ['n0'] });
+    door.messages.shift();
+    door.tell();
+  })()`);
+  expect(await run('[ui.qsa("#msgsIn > *").length, ui.qsa(".msgmenu").length]')).toEqual([2, 0]);
+});
+
+it('draws hostile ids and names as they are', async () => {
+  const id = `"><img src=x onerror="hit=1">'`;
+  await open(3, {
+    more: `list[0].id = ${JSON.stringify(id)}; list[1].id = '__proto__'; list[2].id = 'unread'; list[2].read = false;
+      ines.name = '<img src=x onerror="hit=1">';`,
+  });
+  expect(await run('ui.qsa("#msgs .m").map((line) => line.dataset.id)')).toEqual([id, '__proto__', 'unread']);
+  expect(await run('ui.qs(".chat-n").textContent')).toBe('<img src=x onerror="hit=1">');
+  expect(await run('typeof hit')).toBe('undefined');
+});
+
+it('closes a conversation that is gone, and says so', async () => {
+  await open(1);
+  await run("ui.App.openChat('c:gone'); 0");
+  await expect
+    .poll(() => run('[ui.App.route, ui.qs(".toast")?.textContent]'))
+    .toEqual([null, 'That conversation no longer exists.']);
+});
