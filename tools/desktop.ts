@@ -2,7 +2,7 @@
  * `npm run desktop`: builds everything and opens the messenger in a window of its own. It runs in Electron where
  * its program is there or can be fetched, else on the system's Chromium. XAVO_CLOUD names the cloud.
  */
-import { execFileSync, spawnSync } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { buildPage, buildShell, ROOT } from './bundles.ts';
 
@@ -27,8 +27,12 @@ const program = electron();
 console.log(
   program ? 'Opening with Electron.' : "Electron can't be had here; opening with the system's Chromium.",
 );
-process.on('SIGINT', () => {});
+console.log('Closing its window leaves it running; Ctrl+C here ends it.');
 const [command, start] = program
   ? [program, ROOT]
   : [process.execPath, join(ROOT, 'dist/main/start-chromium.mjs')];
-process.exit(spawnSync(command, [start, ...process.argv.slice(2)], { stdio: 'inherit' }).status ?? 1);
+const running = spawn(command, [start, ...process.argv.slice(2)], { stdio: 'inherit' });
+running.on('exit', (status) => process.exit(status ?? 1));
+// Ctrl+C reaches the program by itself.
+process.on('SIGINT', () => {});
+process.on('SIGTERM', () => running.kill('SIGTERM'));

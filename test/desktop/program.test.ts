@@ -1,5 +1,14 @@
 import { scryptSync } from 'node:crypto';
-import { existsSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
@@ -153,6 +162,29 @@ describe.skipIf(!hasDisplay())('the desktop program', () => {
     const left = JSON.parse(readFileSync(prefs, 'utf8'));
     expect(left).toMatchObject({ lang: 'pt', colour: 'teal', installId: fields.installId });
     expect(Object.keys(left).filter((name) => name.startsWith('lock'))).toEqual([]);
+  });
+
+  test("shows an earlier version's media until their message is gone", async () => {
+    const before = await open();
+    const folder = await before.ask('folder');
+    await before.quit();
+    const id = '0123456789abcdef';
+    mkdirSync(join(folder, 'midia'));
+    copyFileSync('src/web/static/icon-192.png', join(folder, 'midia', `${id}.png`));
+
+    const program = await open();
+    const width = `(async () => {
+      const picture = new Image();
+      picture.src = XavoDesktop.media('${id}');
+      await picture.decode();
+      return picture.naturalWidth;
+    })()`;
+    expect(await program.evaluate(width)).toBe(192);
+    const type = `fetch(XavoDesktop.media('${id}')).then((file) => file.blob()).then((blob) => blob.type)`;
+    expect(await program.evaluate(type)).toBe('image/png');
+    await program.evaluate(`XavoDesktop.post('dropMedia', { id: '${id}' })`);
+    await program.until(`XavoDesktop.media('${id}') === ''`);
+    expect(existsSync(join(folder, 'media', `${id}.png`))).toBe(false);
   });
 
   test('gives the access code to nobody but the messenger', async () => {

@@ -77,7 +77,6 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
     speaks: (from) => main.speaks(from),
   });
 
-  program.on('reopen', () => main.show());
   program.on('allClosed', () => {
     if (program.system !== 'mac' || main.quitting) program.quit();
   });
@@ -92,6 +91,7 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
     permissions.allow(isLocal(cloud) ? [...ALLOWED, 'loopback-network'] : ALLOWED);
     watchIdle(power, main);
     main.open(program.args.includes('--hidden'));
+    program.on('reopen', () => main.show());
     links.ready();
   });
 }

@@ -71,7 +71,11 @@ export class Connection {
       ...switches,
       ...args,
     ];
-    return spawn(path, all, { stdio: ['ignore', 'ignore', 'ignore', ...pipes.map(() => 'pipe' as const)] });
+    return spawn(path, all, {
+      stdio: ['ignore', 'ignore', 'ignore', ...pipes.map(() => 'pipe' as const)],
+      // A terminal's Ctrl+C is for the program, which then closes Chromium in order.
+      detached: process.platform !== 'win32',
+    });
   }
 
   /** A second command line with the same profile opens a window in the running program and ends. */
