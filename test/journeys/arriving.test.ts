@@ -1,0 +1,135 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { XavoDoor } from '../../src/shared/contract/host.ts';
+import { type FakeCamera, fakeCamera } from '../support/fake-camera.ts';
+import { type Messenger, startMessenger } from '../support/messenger.ts';
+
+declare global {
+  var xavo: XavoDoor;
+}
+
+const HOSTILE = '<img src=x onerror=alert(1)>';
+
+let camera: FakeCamera;
+let messenger: Messenger;
+const errors: string[][] = [];
+beforeAll(async () => {
+  camera = await fakeCamera();
+  messenger = await startMessenger();
+});
+afterAll(async () => {
+  await messenger.close();
+  camera.remove();
+});
+
+const open = async (address = '') => {
+  const person = await messenger.open(
+    { viewport: { width: 390, height: 844 }, permissions: ['camera', 'clipboard-read', 'clipboard-write'] },
+    address,
+  );
+  errors.push(person.errors);
+  return person.page;
+};
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+/** Three taps and a name. */
+const begin = async (page: Page, name: string) => {
+  await press(page, 'Get started');
+  await press(page, 'I agree, continue');
+  await page.getByPlaceholder('Your name').fill(name);
+  await press(page, 'Continue');
+  await page.waitForSelector('.welcome', { state: 'detached' });
+};
+/** They stand among the contacts under that name, as it was typed. */
+const knows = async (page: Page, ...names: string[]) => {
+  await page.getByRole('tab', { name: 'Contacts' }).click();
+  for (const name of names) await page.locator('#tabPeople .row-n').filter({ hasText: name }).waitFor();
+};
+
+it('brings people in by a sent invitation and by a code held to the camera, and back on other devices', async () => {
+  const ana = await open();
+  await begin(ana, 'Ana');
+  await press(ana, 'Invite a friend');
+  const code = ana.getByRole('img', { name: 'My invite QR' });
+  await code.waitFor();
+  await press(ana, 'Send my code');
+  await ana.locator('.toast').filter({ hasText: 'Invite copied' }).waitFor();
+  const text = await ana.evaluate(() => navigator.clipboard.readText());
+  const fragment = /\/i\/(#\S+)/.exec(text)?.[1] ?? '';
+
+  const ben = await open();
+  await ben.goto(`${messenger.cloud.url}/i/${fragment}`);
+  await ben.getByText('You got an invite. Create your account to start chatting.').waitFor();
+  await begin(ben, HOSTILE);
+  await ben.locator('#chat').getByText('Ana').first().waitFor();
+
+  // The same invitation as a drawn code, before somebody else's camera.
+  const picture = await code.screenshot();
+  await camera.show(ana, `data:image/png;base64,${picture.toString('base64')}`);
+  const eva = await open();
+  await begin(eva, 'Eva');
+  await press(eva, "Scan a friend's QR code");
+  await eva.locator('.toast').filter({ hasText: 'Connected!' }).waitFor();
+  await eva.locator('#chat').getByText('Ana').first().waitFor();
+
+  await press(ana, 'OK');
+  await knows(ana, HOSTILE, 'Eva');
+  expect(await ana.getByText('Message requests').count()).toBe(0);
+
+  const key = await ana.evaluate(async () => {
+    await xavo.call('createPassword', { password: 'lighthouse' });
+    return (await xavo.call('accountCode', { password: 'lighthouse' }))?.code ?? '';
+  });
+  const phone = await open();
+  await press(phone, 'I already use Xavo');
+  // A picture can be chosen before there is an account; this one holds no key.
+  const chooser = phone.waitForEvent('filechooser');
+  await press(phone, 'Choose picture');
+  await (await chooser).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: picture });
+  await phone
+    .locator('.scan .err')
+    .filter({ hasText: 'Invalid key. It has 52 letters and numbers' })
+    .waitFor();
+  await press(phone, 'Type or paste');
+  const field = phone.locator('textarea');
+  await field.fill(key.toLowerCase());
+  await press(phone, 'Continue');
+  await knows(phone, HOSTILE, 'Eva');
+
+  const link = await ana.evaluate(async () => (await xavo.call('webLink'))?.url ?? '');
+  const tablet = await open(new URL(link).hash);
+  await knows(tablet, 'Eva');
+
+  const late = await open(new URL(link).hash);
+  await late
+    .locator('.welcome .err')
+    .filter({ hasText: 'That QR has expired. Make a new one in the app.' })
+    .waitFor();
+  // The expired link is the one thing that was not there.
+  expect(errors.flat().filter((line) => !line.includes('404'))).toEqual([]);
+}, 120_000);
+
+it('shows no name before the lock screen', async () => {
+  const ana = await open();
+  await begin(ana, 'Ana Lindqvist');
+  await ana.evaluate(async () => {
+    await xavo.call('createPassword', { password: 'lighthouse' });
+    await xavo.call('setLock', { on: true, minutes: 5 });
+  });
+  await ana.addInitScript(() => {
+    const seen: string[] = [];
+    Object.assign(globalThis, { seen });
+    const look = () => {
+      const open = !document.querySelector('.lock');
+      if (open && document.body?.textContent?.includes('Lindqvist')) seen.push(document.body.textContent);
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  await ana.reload();
+  await ana.getByPlaceholder('Password').fill('lighthouse');
+  expect(await ana.evaluate('seen')).toEqual([]);
+  await press(ana, 'Unlock');
+  await ana.waitForSelector('.lock', { state: 'detached' });
+  await ana.getByRole('tab', { name: 'You' }).click();
+  await ana.getByText('Ana Lindqvist').waitFor();
+}, 60_000);
