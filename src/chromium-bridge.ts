@@ -31,19 +31,22 @@ addEventListener(names.event, (event) => {
   else question?.resolve(incoming.value);
 });
 
+function ask(channel: string, ...args: unknown[]): unknown {
+  const request = new XMLHttpRequest();
+  request.open('POST', names.ask, false);
+  request.send(JSON.stringify({ channel, args }));
+  return (JSON.parse(request.responseText) as { value?: unknown }).value;
+}
+
 export const ipcRenderer: BridgeDoor['ipcRenderer'] = {
-  sendSync(channel, ...args) {
-    const request = new XMLHttpRequest();
-    request.open('POST', names.ask, false);
-    request.send(JSON.stringify({ channel, args }));
-    return (JSON.parse(request.responseText) as { value?: unknown }).value;
-  },
+  sendSync: ask,
+  // Told by the other way, it could arrive after a question that was asked later.
+  send: ask,
   invoke: (channel, ...args) =>
     new Promise((resolve, reject) => {
       waiting.set(++asked, { resolve, reject });
       tell({ channel, args, question: asked });
     }),
-  send: (channel, ...args) => tell({ channel, args }),
   on: (channel, listener) => listeners.set(channel, (listeners.get(channel) ?? new Set()).add(listener)),
 };
 

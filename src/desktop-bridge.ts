@@ -80,7 +80,13 @@ const desktop: XavoDesktop = {
   askMedia: (kinds) => fetchRecord('desktop:askMedia', {}, Array.isArray(kinds) ? kinds.map(text) : []),
   openAtLogin: () => openAtLogin,
   update: () => update,
-  post: (type, data) => ipcRenderer.send('desktop:post', text(type), isObject(data) ? data : {}),
+  post(type, data) {
+    try {
+      ipcRenderer.send('desktop:post', text(type), isObject(data) ? data : {});
+    } catch {
+      // What can't be sent is lost; the page goes on.
+    }
+  },
   on(listener) {
     if (typeof listener === 'function') listeners.push(listener);
   },

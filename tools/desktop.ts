@@ -14,12 +14,20 @@ function electron(): string | undefined {
       encoding: 'utf8',
       stdio: ['ignore', 'pipe', 'ignore'],
     });
-    return said.trim().split('\n').pop();
+    const program = said.trim().split('\n').pop() ?? '';
+    // Fetched is not yet able to run: it may miss libraries, or its sandbox may be forbidden here.
+    execFileSync(program, ['--version'], { stdio: 'ignore', timeout: 30_000 });
+    return program;
   } catch {
     return undefined;
   }
 }
 
+if (process.platform === 'linux' && !process.env.DISPLAY && !process.env.WAYLAND_DISPLAY) {
+  console.error('There is no display to open a window on: neither DISPLAY nor WAYLAND_DISPLAY is set.');
+  console.error('`npm start` serves the messenger to a browser instead.');
+  process.exit(1);
+}
 await buildPage({ log: console.log });
 await buildShell();
 console.log('Looking for Electron; the first time it is fetched.');

@@ -8,7 +8,7 @@ import { ChromiumPlatform } from './platform/chromium/index.ts';
 
 const path = findChromium();
 if (!path) {
-  console.error('No Chromium found. CHROMIUM=… names one.');
+  console.error('No Chromium found. Install Chromium or Google Chrome, or name one: CHROMIUM=/path/to/it');
   process.exit(1);
 }
 const built = fileURLToPath(new URL('..', import.meta.url));

@@ -202,6 +202,7 @@ describe.skipIf(!hasDisplay())('the desktop program', () => {
     expect(await program.evaluate('XavoDesktop.platform')).toBe('mac');
     await program.evaluate('void (location.href = "https://example.org/one")');
     await program.evaluate('void open("https://example.org/two", "_blank", "noopener")');
+    await program.evaluate('void (location.href = "mailto:grace@example.org")');
     await program.evaluate('XavoDesktop.post("open", { url: "file:///etc/passwd" })');
     await program.evaluate('XavoDesktop.post("open", { url: "mailto:ada@example.org" })');
     await expect
@@ -215,8 +216,12 @@ describe.skipIf(!hasDisplay())('the desktop program', () => {
         'openOut,https://example.org/one',
         'openOut,https://example.org/two',
         'openOut,mailto:ada@example.org',
+        'openOut,mailto:grace@example.org',
       ]);
     await program.until('!!globalThis.xavo');
+    // It did not leave, so the next wish to close is one.
+    await program.evaluate('close()');
+    await program.until('document.hidden');
     expect(await program.ask('windows')).toBe(1);
   });
 });

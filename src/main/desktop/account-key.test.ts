@@ -1,13 +1,4 @@
-import {
-  chmodSync,
-  existsSync,
-  mkdtempSync,
-  readdirSync,
-  readFileSync,
-  rmSync,
-  statSync,
-  writeFileSync,
-} from 'node:fs';
+import { chmodSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -44,7 +35,7 @@ afterEach(() => {
 
 test('keeps the code sealed, and in the clear only without a protected storage', () => {
   ring.there = false;
-  writeFileSync(path, JSON.stringify({ plain: TWO }));
+  writeFileSync(path, JSON.stringify({ plain: ONE }));
   chmodSync(path, 0o644);
   start().write(ONE);
   expect(JSON.parse(readFileSync(path, 'utf8'))).toEqual({ plain: ONE });
@@ -56,8 +47,8 @@ test('keeps the code sealed, and in the clear only without a protected storage',
   expect(readFileSync(path).includes(ONE)).toBe(false);
   expect(start().read()).toBe(ONE);
   start().write('');
-  expect(existsSync(path)).toBe(false);
   expect(start().read()).toBe('');
+  expect(readdirSync(folder)).toEqual([]);
 });
 
 test.each([ONE.slice(1), ONE.toUpperCase(), 12])('a stored "%s" is no account', (plain) => {
@@ -65,11 +56,15 @@ test.each([ONE.slice(1), ONE.toUpperCase(), 12])('a stored "%s" is no account', 
   expect(start().read()).toBe('');
 });
 
-test('an account made while the keyring is locked leaves the old one in place', () => {
+test.each([
+  ['is still locked', true],
+  ['was unlocked meanwhile', false],
+])('an account made when the keyring %s leaves the hidden one in place', (_name, locked) => {
   start().write(ONE);
   ring.locked = true;
   const key = start();
   expect(key.read()).toBe('');
+  ring.locked = locked;
   key.write(TWO);
   ring.locked = false;
   expect(start().read()).toBe(TWO);

@@ -29,6 +29,8 @@ export class AccountKey {
 
   write(hex: string): void {
     if (hex !== '' && !HEX64.test(hex)) return;
+    // A sign-out that could not remove the file yet comes before the next account.
+    this.close();
     this.#posted = hex;
     this.#save();
   }
@@ -59,7 +61,7 @@ export class AccountKey {
     try {
       if (hex === '') rmSync(this.#path, { force: true });
       else {
-        this.#keepUnopened();
+        this.#keepOther(hex);
         replaceFile(
           this.#path,
           this.#storage.available() ? this.#storage.seal(hex) : JSON.stringify({ plain: hex }),
@@ -70,9 +72,12 @@ export class AccountKey {
     }
   }
 
-  /** A keyring that is locked for a moment hides an account. What can't be opened now may be opened later. */
-  #keepUnopened(): void {
-    if (existsSync(this.#path) && this.#stored() === '')
+  /**
+   * Only a sign-out gives an account up. A keyring that was locked when the page asked hides one, and what stands
+   * here then may be opened later.
+   */
+  #keepOther(hex: string): void {
+    if (existsSync(this.#path) && this.#stored() !== hex)
       renameSync(this.#path, `${this.#path}.${Date.now()}`);
   }
 }

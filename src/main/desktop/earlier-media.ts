@@ -17,10 +17,10 @@ export class EarlierMedia {
   #list(): string[] {
     try {
       this.#names ??= readdirSync(this.folder);
-      return this.#names;
     } catch {
-      return [];
+      this.#names = [];
     }
+    return this.#names;
   }
 
   #of(id: string): string[] {

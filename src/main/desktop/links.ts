@@ -9,25 +9,20 @@ const isLink = (text: string): boolean => /^xavo:/i.test(text);
 
 export function takeLinks(program: Program, main: MainWindow, register: boolean): { ready(): void } {
   let ready = false;
-  const early: string[] = [];
-  const open = (url: string): void => {
-    if (!isLink(url)) return;
+  const early: (string | undefined)[] = [];
+  const open = (url: string | undefined): void => {
     main.show();
-    main.sendWhenLoaded({ type: 'open-url', url });
+    if (url) main.sendWhenLoaded({ type: 'open-url', url });
+  };
+  const take = (url: string | undefined): void => {
+    if (ready) open(url);
+    else early.push(url);
   };
   if (register) program.takeLinks(SCHEME);
   program.on('link', (url) => {
-    if (ready) open(url);
-    else early.push(url);
+    if (isLink(url)) take(url);
   });
-  program.on('second', (args) => {
-    if (!ready) early.push(...args.filter(isLink).slice(0, 1));
-    else {
-      const link = args.find(isLink);
-      if (link) open(link);
-      else main.show();
-    }
-  });
+  program.on('second', (args) => take(args.find(isLink)));
   return {
     ready() {
       ready = true;

@@ -24,6 +24,7 @@ export class MainWindow {
   #quitting = false;
   /** Closed in full screen: hidden once it has left that. */
   #hideNext = false;
+  #loading = true;
   /** For a page that still loads. */
   #early: ShellEvent[] = [];
 
@@ -63,13 +64,18 @@ export class MainWindow {
       buttons: { x: 16, y: 16 },
     });
     this.#window = window;
+    this.#loading = true;
     let shown = hidden;
     window.on('ready', () => {
       // Signing out loads the page again, wherever the window is by then.
       if (!shown) window.show();
       shown = true;
     });
+    window.on('loading', () => {
+      this.#loading = true;
+    });
     window.on('loaded', () => {
+      this.#loading = false;
       const early = this.#early.splice(0);
       if (early.length > 0) setTimeout(() => this.#sendAll(early), LINK_MS);
     });
@@ -123,7 +129,7 @@ export class MainWindow {
 
   /** Sends it when the page can take it: a while after it has loaded. */
   sendWhenLoaded(event: ShellEvent): void {
-    if (this.#window?.loading()) this.#early.push(event);
+    if (this.#loading) this.#early.push(event);
     else this.send(event);
   }
 

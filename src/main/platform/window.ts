@@ -33,6 +33,7 @@ export interface WindowOptions {
 export interface WindowEvents {
   /** The page can be shown. */
   ready: void;
+  /** Another page takes the place of the one before. */
   loading: void;
   loaded: void;
   /** Moved or resized. */
@@ -48,7 +49,6 @@ export type WindowState = 'normal' | 'minimized' | 'maximized' | 'fullscreen';
 
 export interface ShellWindow extends Hears<WindowEvents> {
   load(address: string): void;
-  loading(): boolean;
   send(channel: string, message: unknown): void;
   /** Asked whenever somebody closes the window: false keeps it. */
   mayClose: () => boolean;

@@ -30,7 +30,7 @@ import type { WindowOptions } from '../window.ts';
 import { HOME, SERVED, toPage, toShell } from './addresses.ts';
 import { Connection, type EventOf } from './connection.ts';
 import { claim } from './instance.ts';
-import { ASK, ChromiumWindow, HANDLED, type PageMessage, type WindowHouse } from './window.ts';
+import { ASK, ChromiumWindow, HANDLED, type PageQuestion, type WindowHouse } from './window.ts';
 
 export interface ChromiumOptions {
   /** Chromium's own program. */
@@ -80,7 +80,8 @@ export class ChromiumPlatform implements Platform {
   constructor(options: ChromiumOptions) {
     this.#options = options;
     this.program = this.#program();
-    for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void this.#quit());
+    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const)
+      process.once(signal, () => void this.#quit());
   }
 
   #journal(what: string, ...details: unknown[]): void {
@@ -97,11 +98,17 @@ export class ChromiumPlatform implements Platform {
     this.#connection = connection;
     void connection.ended.then(() => {
       if (this.#quitting) return;
-      console.error('Chromium has ended.');
+      console.error(`Chromium has ended. If no window came, starting it by hand tells why: ${path}`);
       this.programEvents.emit('quit');
       process.exit(1);
     });
-    connection.on('Fetch.requestPaused', (event) => void this.#request(event).catch(() => {}));
+    connection.on('Fetch.requestPaused', (event) =>
+      this.#request(event).catch(() => {
+        // A page that asked would wait for ever.
+        const { requestId } = event;
+        connection.send('Fetch.failRequest', { requestId, errorReason: 'Failed' }).catch(() => {});
+      }),
+    );
     connection.on('Target.attachedToTarget', (event) => void this.#attach(event).catch(() => {}));
     connection.on('Target.detachedFromTarget', ({ sessionId }) => this.#detached(sessionId));
     for (const method of HANDLED)
@@ -125,7 +132,7 @@ export class ChromiumPlatform implements Platform {
     const house: WindowHouse = {
       connection: this.#connection as Connection,
       journal: (what, ...details) => this.#journal(what, ...details),
-      message: (from, message) => void this.#message(from, message),
+      asked: (from, question) => void this.#answer(from, question),
       notice: ({ dark, used }) => {
         if (used) this.#used = Date.now();
         if (dark === undefined || this.#asked) return;
@@ -178,7 +185,7 @@ export class ChromiumPlatform implements Platform {
     };
 
     if (request.url === HOME + ASK) {
-      const { channel, args } = JSON.parse(request.postData ?? '{}') as PageMessage;
+      const { channel, args } = JSON.parse(request.postData ?? '{}') as Omit<PageQuestion, 'question'>;
       const value = this.#answers.get(channel)?.(from, ...args);
       return fulfil(new Response(toPage(JSON.stringify({ value }))));
     }
@@ -191,21 +198,16 @@ export class ChromiumPlatform implements Platform {
     if (answer) {
       const range = request.headers.Range ?? request.headers.range;
       const asked = new Request(address, { headers: range ? { range } : {} });
-      return fulfil(await Promise.resolve(answer(asked)).catch(() => new Response(null, { status: 404 })));
+      return fulfil(await answer(asked));
     }
     if (/^https?:/.test(address) && !from?.goesTo(address))
       await connection.send('Fetch.failRequest', { requestId, errorReason: 'Aborted' });
     else await connection.send('Fetch.continueRequest', { requestId });
   }
 
-  async #message(from: ChromiumWindow, { channel, args, question }: PageMessage): Promise<void> {
-    const answer = this.#answers.get(channel);
-    if (question === undefined) {
-      answer?.(from, ...args);
-      return;
-    }
+  async #answer(from: ChromiumWindow, { channel, args, question }: PageQuestion): Promise<void> {
     try {
-      from.answer(question, { value: await answer?.(from, ...args) });
+      from.answer(question, { value: await this.#answers.get(channel)?.(from, ...args) });
     } catch {
       from.answer(question, { failed: true });
     }

@@ -17,15 +17,23 @@ export async function claim(
 ): Promise<boolean> {
   const place = meetingPlace(folder);
   mkdirSync(folder, { recursive: true });
+  // Tried before anything is asked, so that of two starts at the same moment one is the first.
+  if (await listen(place, onSecond)) return true;
   if (await tell(place, args)) return false;
   // Left by an instance that was killed.
-  if (process.platform !== 'win32') rmSync(place, { force: true });
+  rmSync(place, { force: true });
+  return listen(place, onSecond);
+}
+
+function listen(place: string, onSecond: (args: string[]) => void): Promise<boolean> {
   return new Promise((resolve) => {
     const server = createServer((socket) => hear(socket, onSecond));
-    // Another start was quicker; any other failure must not keep the program from starting.
+    // Any other failure must not keep the program from starting.
     server.once('error', ({ code }: NodeJS.ErrnoException) => resolve(code !== 'EADDRINUSE'));
     server.listen(place, () => resolve(true));
     server.unref();
+    // It takes the file along.
+    process.once('exit', () => server.close());
   });
 }
 

@@ -23,17 +23,17 @@ interface Notice {
   used?: boolean;
 }
 
-export interface PageMessage {
+/** A question that is answered later. */
+export interface PageQuestion {
   channel: string;
   args: unknown[];
-  question?: number;
+  question: number;
 }
 
 export interface WindowHouse {
   connection: Connection;
   journal(what: string, ...details: unknown[]): void;
-  /** A page spoke to the program, or told of the person. */
-  message(from: ChromiumWindow, message: PageMessage): void;
+  asked(from: ChromiumWindow, question: PageQuestion): void;
   notice(notice: Notice): void;
   /** The look that the program asked for, if any. */
   look(): 'light' | 'dark' | null;
@@ -68,9 +68,8 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
   #state: WindowState = 'normal';
   #bounds: Bounds = { x: 0, y: 0, width: 0, height: 0 };
   #focused = false;
-  #loading = true;
-  /** The page goes elsewhere by itself: that is no wish to close. */
-  #going = false;
+  /** Where the page wants to go by itself: that is no wish to close. */
+  #going: string | undefined;
   #closed = false;
   mayClose = (): boolean => true;
 
@@ -165,23 +164,19 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
     'Runtime.bindingCalled': ({ payload, executionContextId }) => {
       // Frames within the page have the binding too, and nothing to say.
       if (executionContextId !== this.#context) return;
-      const message = JSON.parse(payload) as PageMessage | Notice;
-      if ('channel' in message) return this.#house.message(this, message);
+      const message = JSON.parse(payload) as PageQuestion | Notice;
+      if ('channel' in message) return this.#house.asked(this, message);
       if (message.focus !== undefined) this.#focus(message.focus);
       this.#house.notice(message);
     },
-    'Page.frameStartedNavigating': ({ frameId, navigationType }) => {
-      if (frameId !== this.target || navigationType === 'sameDocument') return;
-      this.#loading = true;
-      this.emit('loading');
+    'Page.frameNavigated': ({ frame }) => {
+      if (frame.id === this.target) this.emit('loading');
     },
-    'Page.frameRequestedNavigation': ({ frameId }) => {
-      if (frameId === this.target) this.#going = true;
+    'Page.frameRequestedNavigation': ({ frameId, disposition, url }) => {
+      if (frameId === this.target && disposition === 'currentTab') this.#going = url;
     },
     'Page.windowOpen': ({ url }) => this.emit('away', url),
     'Page.loadEventFired': () => {
-      this.#loading = false;
-      this.#going = false;
       // A page that nobody has touched is closed without being asked.
       void this.#send('Runtime.evaluate', { expression: '0', userGesture: true }).catch(() => {});
       this.emit('ready');
@@ -189,7 +184,8 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
     },
     'Page.javascriptDialogOpening': ({ type }) => {
       if (type !== 'beforeunload') return;
-      const accept = this.#going || this.#closed || this.mayClose();
+      const accept = this.#going ? this.goesTo(this.#going) : this.#closed || this.mayClose();
+      this.#going = undefined;
       void this.#send('Page.handleJavaScriptDialog', { accept }).catch(() => {});
     },
   };
@@ -207,12 +203,13 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
   async #look(): Promise<void> {
     if (!this.#window || this.#closed) return;
     const { connection } = this.#house;
+    const was = this.#state;
     const found = await connection
       .send('Browser.getWindowBounds', { windowId: this.#window })
       .catch(() => null);
-    if (!found) return;
+    // Meanwhile the program may have put it away or brought it back.
+    if (!found || this.#state !== was) return;
     const { left = 0, top = 0, width = 0, height = 0, windowState = 'normal' } = found.bounds;
-    const was = this.#state;
     this.#state = windowState;
     if (was === 'fullscreen' && windowState !== was) this.emit('leftFullScreen');
     const before = this.#bounds;
@@ -247,9 +244,6 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
 
   load(address: string): void {
     void this.#prepared.then(() => this.#address.resolve(toPage(address)));
-  }
-  loading(): boolean {
-    return this.#loading;
   }
   send(channel: string, message: unknown): void {
     this.#tell({ channel, message });
@@ -353,24 +347,16 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
 
 type EvaluateAnswer = Commands['Runtime.evaluate']['returnType'];
 
-type HandledEvent =
-  | 'Runtime.executionContextCreated'
-  | 'Runtime.bindingCalled'
-  | 'Page.frameStartedNavigating'
-  | 'Page.frameRequestedNavigation'
-  | 'Page.windowOpen'
-  | 'Page.loadEventFired'
-  | 'Page.javascriptDialogOpening';
-type Handled = { [M in HandledEvent]: (params: EventOf<M>) => void };
-export const HANDLED: readonly HandledEvent[] = [
+export const HANDLED = [
   'Runtime.executionContextCreated',
   'Runtime.bindingCalled',
-  'Page.frameStartedNavigating',
+  'Page.frameNavigated',
   'Page.frameRequestedNavigation',
   'Page.windowOpen',
   'Page.loadEventFired',
   'Page.javascriptDialogOpening',
-];
+] as const;
+type Handled = { [M in (typeof HANDLED)[number]]: (params: EventOf<M>) => void };
 
 /** Both scripts are modules with `exports` and `require`, as Electron runs them; frames get neither. */
 function bridgeScript(names: object, own: string, bridge: string): string {

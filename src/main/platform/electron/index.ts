@@ -88,6 +88,8 @@ function program(system: ShellPlatform): Program {
   app.on('before-quit', () => events.emit('quit'));
   // Without a listener the program would end by itself.
   app.on('window-all-closed', () => events.emit('allClosed'));
+  // Until it is packed, the program is an argument of Electron's own.
+  const own = process.defaultApp ? [app.getAppPath()] : [];
   return {
     on: (name, listener) => events.on(name, listener),
     system,
@@ -102,11 +104,12 @@ function program(system: ShellPlatform): Program {
     },
     ready: () => app.whenReady(),
     alone: async () => app.requestSingleInstanceLock(),
-    takeLinks: (scheme) => void app.setAsDefaultProtocolClient(scheme),
+    takeLinks: (scheme) => void app.setAsDefaultProtocolClient(scheme, process.execPath, own),
     languages: () => [...app.getPreferredSystemLanguages(), app.getLocale()],
     openOut: (address) => shell.openExternal(address),
     opensAtLogin: () => app.getLoginItemSettings().openAtLogin,
-    setOpensAtLogin: (openAtLogin, args) => app.setLoginItemSettings({ openAtLogin, args }),
+    setOpensAtLogin: (openAtLogin, args) =>
+      app.setLoginItemSettings({ openAtLogin, args: [...own, ...args] }),
     quit: () => app.quit(),
   };
 }

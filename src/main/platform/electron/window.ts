@@ -25,7 +25,7 @@ export class ElectronWindow extends Events<WindowEvents> implements ShellWindow 
       paintWhenInitiallyHidden: !hidden,
       ...(buttons && mac && { titleBarStyle: 'hiddenInset', trafficLightPosition: buttons }),
       autoHideMenuBar: true,
-      icon: mac ? undefined : options.icon,
+      ...(options.icon && !mac && { icon: options.icon }),
       frame: !options.frameless,
       transparent: options.transparent ?? false,
       hasShadow: options.shadow ?? true,
@@ -50,7 +50,7 @@ export class ElectronWindow extends Events<WindowEvents> implements ShellWindow 
       if (!this.mayClose()) event.preventDefault();
     });
     const page = window.webContents;
-    page.on('did-start-loading', () => this.emit('loading'));
+    page.on('did-navigate', () => this.emit('loading'));
     page.on('did-finish-load', () => this.emit('loaded'));
     page.on('will-navigate', (event) => {
       if (event.url.startsWith(this.home)) return;
@@ -69,9 +69,6 @@ export class ElectronWindow extends Events<WindowEvents> implements ShellWindow 
 
   load(address: string): void {
     void this.#window.loadURL(address).catch(() => {});
-  }
-  loading(): boolean {
-    return this.#window.webContents.isLoading();
   }
   send(channel: string, message: unknown): void {
     if (!this.#window.isDestroyed()) this.#window.webContents.send(channel, message);
