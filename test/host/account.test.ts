@@ -11,30 +11,6 @@ beforeAll(async () => {
 });
 afterAll(() => messenger.close());
 
-/** Everything that a page has stored, as text; the object database's keys and values included. */
-function storage({ page }: Person): Promise<string> {
-  return page.evaluate(async () => {
-    const found: unknown[] = [{ ...localStorage }, { ...sessionStorage }];
-    for (const { name = '' } of await indexedDB.databases()) {
-      const database = await new Promise<IDBDatabase>((resolve, reject) => {
-        const request = indexedDB.open(name);
-        request.onsuccess = () => resolve(request.result);
-        request.onerror = () => reject(request.error);
-      });
-      for (const store of database.objectStoreNames)
-        for (const what of ['getAllKeys', 'getAll'] as const)
-          found.push(
-            await new Promise((resolve) => {
-              const request = database.transaction(store).objectStore(store)[what]();
-              request.onsuccess = () => resolve(request.result);
-            }),
-          );
-      database.close();
-    }
-    return JSON.stringify(found);
-  });
-}
-
 it('carries a first message between two new accounts, and finds both after a reload', async () => {
   const ann = await Person.join(messenger, 'Ann');
   const ben = await Person.join(messenger, 'Ben');
@@ -98,7 +74,7 @@ it('makes one account of two quick calls, and stores its code only sealed', asyn
 
   const seed = seedFromCode(code) ?? new Uint8Array();
   expect(account(seed).id).toBe(state?.me.uid);
-  const kept = await storage(person);
+  const kept = await person.stored();
   expect(kept).toContain('device-key');
   for (const form of ['hex', 'base64', 'base64url'] as const)
     expect(kept).not.toContain(Buffer.from(seed).toString(form));
@@ -122,7 +98,7 @@ it('starts from a plain code of an earlier version, and seals it', async () => {
   });
   expect((await person.call('boot')).hasAccount).toBe(true);
   expect(await person.route()).toBe(`c:${account(seed).id}`);
-  expect(await storage(person)).not.toContain(hex(seed));
+  expect(await person.stored()).not.toContain(hex(seed));
   await person.reload();
   expect(await person.route()).toBe(`c:${account(seed).id}`);
 });
@@ -155,4 +131,37 @@ it('opens an invitation from the address as soon as there is an account', async 
   expect(new URL(guest.page.url()).hash).toBe('');
   await guest.call('createAccount', { name: 'Guest' });
   expect(await guest.hears('added')).toMatchObject({ ok: true, route: await ann.route() });
+});
+
+it('keeps the name of an account whose page closed before the cloud had answered', async () => {
+  const person = await Person.open(messenger);
+  const answer = messenger.cloud.fail({ path: '/v1/state', how: 'hang' });
+  void person.call('createAccount', { name: 'Eve' }).catch(() => {});
+  await until(
+    () => person.stored(),
+    (text) => text.includes('Eve'),
+  );
+  await person.reload();
+  expect((await person.call('state'))?.me.name).toBe('Eve');
+  answer();
+});
+
+it('loses nothing when the language changes while the account is still being read', async () => {
+  const person = await Person.join(messenger, 'Fay', {
+    before: `addEventListener('load', () => {
+      if (sessionStorage.getItem('again')) void xavo.call('setLang', 'en');
+      sessionStorage.removeItem('again');
+    });`,
+  });
+  await person.page.context().setOffline(true);
+  await person.call('groupCreate', { name: 'Only here', routes: [] });
+  await until(
+    () => person.stored(),
+    (text) => text.includes('Only here'),
+  );
+  await person.page.evaluate(() => sessionStorage.setItem('again', 'yes'));
+  await person.reload();
+  await person.page.waitForEvent('load');
+  await person.ready();
+  expect((await person.call('state'))?.groups).toMatchObject([{ name: 'Only here' }]);
 });

@@ -10,30 +10,6 @@ beforeAll(async () => {
 });
 afterAll(() => messenger.close());
 
-/** Everything that the page's origin has stored, as one text. */
-const stored = ({ page }: Person): Promise<string> =>
-  page.evaluate(async () => {
-    const all: unknown[] = [{ ...localStorage }, { ...sessionStorage }];
-    for (const { name = '' } of await indexedDB.databases()) {
-      const database = await new Promise<IDBDatabase>((resolve) => {
-        const request = indexedDB.open(name);
-        request.onsuccess = () => resolve(request.result);
-      });
-      for (const store of database.objectStoreNames)
-        await new Promise<void>((resolve) => {
-          const request = database.transaction(store).objectStore(store).openCursor();
-          request.onsuccess = () => {
-            const cursor = request.result;
-            if (!cursor) return resolve();
-            all.push([cursor.key, cursor.value]);
-            cursor.continue();
-          };
-        });
-      database.close();
-    }
-    return JSON.stringify(all);
-  });
-
 it('deletes an account from the cloud first, and then everything of it here', async () => {
   const ann = await Person.join(messenger, 'Ann Lindqvist');
   const bob = await Person.join(messenger, 'Bob');
@@ -44,7 +20,7 @@ it('deletes an account from the cloud first, and then everything of it here', as
   await ann.call('createPassword', { password: 'sunflower' });
   const { code = '' } = await ann.call('accountCode', { password: 'sunflower' });
   await until(
-    () => stored(ann),
+    () => ann.stored(),
     (text) => text.includes('a word to Bob') && text.includes('half a word'),
   );
 
@@ -60,7 +36,7 @@ it('deletes an account from the cloud first, and then everything of it here', as
   await ann.ready();
   await ann.hears('welcome');
   expect(await ann.call('boot')).toMatchObject({ hasAccount: false, saved: false });
-  const text = await stored(ann);
+  const text = await ann.stored();
   for (const trace of [uid, 'Lindqvist', 'word', 'xavo-lock', 'cache-']) expect(text).not.toContain(trace);
 });
 

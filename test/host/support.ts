@@ -40,6 +40,8 @@ export interface PersonOptions {
   /** Runs before the page's scripts, at every load: a bridge, something planted. */
   before?: (() => void) | string;
   fragment?: string;
+  /** Another tab of that person's browser. */
+  beside?: Person;
 }
 
 export class Person {
@@ -53,10 +55,10 @@ export class Person {
   }
 
   static async open(messenger: Messenger, options: PersonOptions = {}): Promise<Person> {
-    const context = await (await browser()).newContext(options.context);
+    const { beside, before } = options;
+    const context = beside?.page.context() ?? (await (await browser()).newContext(options.context));
     const person = new Person(await context.newPage(), messenger.cloud.url);
     await person.page.addInitScript(overhear);
-    const { before } = options;
     if (typeof before === 'string') await person.page.addInitScript({ content: before });
     else if (before) await person.page.addInitScript(before);
     await person.page.goto(`${person.cloud}/web/${options.fragment ?? ''}`);
@@ -102,6 +104,31 @@ export class Person {
   async hears<N extends HostEventName>(name: N): Promise<HostEvents[N]> {
     await this.page.waitForFunction((wanted) => heard.some(([one]) => one === wanted), name);
     return (await this.heard(name))[0] as HostEvents[N];
+  }
+
+  /** Everything that the page's origin has stored, as one text. */
+  stored(): Promise<string> {
+    return this.page.evaluate(async () => {
+      const all: unknown[] = [{ ...localStorage }, { ...sessionStorage }];
+      for (const { name = '' } of await indexedDB.databases()) {
+        const database = await new Promise<IDBDatabase>((resolve) => {
+          const request = indexedDB.open(name);
+          request.onsuccess = () => resolve(request.result);
+        });
+        for (const store of database.objectStoreNames)
+          await new Promise<void>((resolve) => {
+            const request = database.transaction(store).objectStore(store).openCursor();
+            request.onsuccess = () => {
+              const cursor = request.result;
+              if (!cursor) return resolve();
+              all.push([cursor.key, cursor.value]);
+              cursor.continue();
+            };
+          });
+        database.close();
+      }
+      return JSON.stringify(all);
+    });
   }
 
   /** Moves the page's clock on by that much. */

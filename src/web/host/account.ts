@@ -109,16 +109,22 @@ export class Account {
     return this.#core !== null || this.#starting !== null;
   }
 
+  /** Whether there is an account, also one that another tab has kept since this page looked: none is replaced. */
+  async #occupied(): Promise<boolean> {
+    if (!this.#taken && (await this.#options.seeds.read())) await this.open();
+    return this.#taken;
+  }
+
   /** Makes a new account. Asked twice, it makes one. */
   async create(profile: Profile): Promise<void> {
     await ready();
-    await (this.#taken ? this.#starting : this.#start(newSeed(), { keep: true, ...profile }));
+    await ((await this.#occupied()) ? this.#starting : this.#start(newSeed(), { keep: true, ...profile }));
   }
 
   /** Brings an account here by its access code or a device link. Answers what went wrong, for the person. */
   async bring(text: string): Promise<string | null> {
     const already = "You're already signed in on this device.";
-    if (this.#taken) return tr(already);
+    if (await this.#occupied()) return tr(already);
     const [, id, key] = DEVICE_LINK.exec(text) ?? [];
     let seed: Bytes | null;
     try {
@@ -160,13 +166,15 @@ export class Account {
     this.#told();
     core.setVisible(visible());
     const start = core.start({ restoring });
-    // What the device kept is shown long before the cloud has answered.
-    void core.loaded.then(push);
+    // All that follows doesn't wait for the cloud: what the device kept is shown, and whoever closes the page while
+    // the account is being made finds it again with its name.
+    await core.loaded;
+    const { name, face, avatar = 'foto' } = profile;
+    if (name && !core.me.name) core.setProfile({ name, ...(face && { face, avatar }) });
+    push();
     await start;
     if (this.#core !== core) return;
 
-    const { name, face, avatar = 'foto' } = profile;
-    if (name && !core.me.name) core.setProfile({ name, ...(face && { face, avatar }) });
     emit('ready', snapshot(core));
     push();
     started(core);
@@ -174,7 +182,10 @@ export class Account {
 
   /** Loads the page again, with everything stored that was about to be. */
   async reload(): Promise<void> {
-    await Promise.race([this.#core?.stop(), new Promise((late) => setTimeout(late, SAVE_MS))]);
+    const core = this.#core;
+    // Stopped earlier, it would store that the account has nothing.
+    const stored = core?.loaded.then(() => core.stop());
+    await Promise.race([stored, new Promise((late) => setTimeout(late, SAVE_MS))]);
     location.reload();
   }
 
@@ -186,6 +197,6 @@ export class Account {
     void core?.stop();
     seeds.forget();
     if (!quiet) emit('signed-out', {});
-    setTimeout(() => location.reload(), quiet ? 1500 : 700);
+    setTimeout(() => void this.reload(), quiet ? 1500 : 700);
   }
 }

@@ -12,10 +12,12 @@ export function peopleCalls(house: House) {
 
   async function copy(text: string): Promise<ApiResult> {
     if (phone.here) return (await phone.ask('copy', { text }, 5_000)) as ApiResult;
-    return navigator.clipboard.writeText(text).then(
-      () => ({ ok: true }),
-      () => ({ ok: false }),
-    );
+    try {
+      await navigator.clipboard.writeText(text);
+      return { ok: true };
+    } catch {
+      return { ok: false };
+    }
   }
 
   return {

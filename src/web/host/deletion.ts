@@ -28,8 +28,10 @@ export function createDeletion(options: DeletionOptions): DeleteAccount {
     }
     // In this order: a core that still runs would write its records again.
     await core.stop({ discard: true });
-    lasting.end();
-    visit.end();
+    for (const store of [lasting, visit]) {
+      store.close();
+      store.clear();
+    }
     await database.delete();
     signOut();
     return { ok: true };

@@ -22,33 +22,41 @@ function stored(lasting: TextStore): Map<Route, Draft> {
 
 export function createDrafts(lasting: TextStore): Drafts {
   const drafts = stored(lasting);
+  /** Not stored yet. Other tabs keep theirs in the same text, so nothing else is written. */
+  const changed = new Set<Route>();
   let due: ReturnType<typeof setTimeout> | undefined;
   let ended = false;
 
-  const all = () => Object.fromEntries(drafts);
   function saveNow(): void {
     if (due === undefined) return;
     clearTimeout(due);
     due = undefined;
-    lasting.set(KEY, JSON.stringify(all()));
+    const kept = stored(lasting);
+    for (const route of changed) {
+      const draft = drafts.get(route);
+      if (draft) kept.set(route, draft);
+      else kept.delete(route);
+    }
+    if (lasting.set(KEY, JSON.stringify(Object.fromEntries(kept)))) changed.clear();
   }
-  function saveSoon(): void {
+  function saveSoon(route: Route): void {
     if (ended) return;
+    changed.add(route);
     clearTimeout(due);
     due = setTimeout(saveNow, SAVE_MS);
   }
 
   return {
-    all,
+    all: () => Object.fromEntries(drafts),
     saveNow,
     setDraft({ route, text, re }) {
       if (text.trim()) drafts.set(route, { text: text.slice(0, MAX), re: re ?? null, at: Date.now() });
       else drafts.delete(route);
-      saveSoon();
+      saveSoon(route);
       return true;
     },
     drop(route) {
-      if (drafts.delete(route)) saveSoon();
+      if (drafts.delete(route)) saveSoon(route);
     },
     forget() {
       ended = true;

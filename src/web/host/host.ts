@@ -175,6 +175,10 @@ function build(kind: Kind, events: Events): House {
       kind.desktop?.post('account', { id: '' });
     },
   });
+  seeds.follow(() => {
+    lasting.close();
+    void account.reload();
+  });
   const deleteAccount = createDeletion({
     core,
     database,

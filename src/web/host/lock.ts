@@ -74,6 +74,12 @@ export function createLock(options: LockOptions): Lock {
     desktop?.post('lockMoved');
   }
   let locked = !!record.on && !!record.hash;
+  // A tab that knew nothing of the password would let anybody set a new one and see the access code.
+  lasting.follow(KEY, () => {
+    if (!keeps) return;
+    record = stored(lasting);
+    broadcast();
+  });
 
   function save(): boolean {
     return keeps && lasting.set(KEY, JSON.stringify(record));

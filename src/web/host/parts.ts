@@ -34,8 +34,12 @@ export interface TextStore {
   /** Whether the text was written. */
   set(key: string, text: string): boolean;
   remove(key: string): void;
-  /** Empties the store for good: nothing is written into it before the page loads again. */
-  end(): void;
+  /** Tells when another tab changed that text. */
+  follow(key: string, changed: () => void): void;
+  /** Nothing is written any more before the page loads again. */
+  close(): void;
+  /** Removes everything. */
+  clear(): void;
 }
 
 // database.ts: openDatabase()
@@ -87,6 +91,8 @@ export interface SeedKeeper {
   save(seed: Bytes, keep: boolean): Promise<boolean>;
   /** Sign-out; a `save` under way stores nothing any more. Tells the desktop program too. */
   forget(): void;
+  /** Tells when another tab signed this account out, or put another one in its place. */
+  follow(gone: () => void): void;
 }
 
 // media.ts: createMedia({ kind, database, lasting })

@@ -104,9 +104,17 @@ export function createSeedKeeper(options: SeedOptions): SeedKeeper {
 
     forget() {
       forgotten++;
+      // What this page never held may be the account of another tab.
+      if (held?.keep) lasting.remove(KEY);
+      visit.remove(KEY);
       held = null;
-      for (const store of [lasting, visit]) store.remove(KEY);
       desktop?.post('seed', { hex: '' });
+    },
+
+    follow(gone) {
+      lasting.follow(KEY, async () => {
+        if (held?.keep && !same(held.seed, await readFrom(lasting))) gone();
+      });
     },
   };
 }

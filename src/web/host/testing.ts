@@ -6,5 +6,7 @@ export const memoryStore = (texts = new Map<string, string>()): TextStore => ({
   get: (key) => texts.get(key) ?? null,
   set: (key, text) => !!texts.set(key, text),
   remove: (key) => texts.delete(key),
-  end: () => texts.clear(),
+  follow() {},
+  close() {},
+  clear: () => texts.clear(),
 });

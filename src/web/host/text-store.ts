@@ -21,10 +21,16 @@ export function textStore(open: () => Storage): TextStore {
       }, false);
     },
     remove: (key) => attempt((store) => store.removeItem(key), undefined),
-    end() {
-      ended = true;
-      attempt((store) => store.clear(), undefined);
+    follow(key, changed) {
+      // An event without a key tells that the whole store was emptied.
+      window.addEventListener('storage', (event) => {
+        if (event.key === key || event.key === null) changed();
+      });
     },
+    close() {
+      ended = true;
+    },
+    clear: () => attempt((store) => store.clear(), undefined),
   };
 }
 

@@ -1,0 +1,71 @@
+/** Several tabs of one browser: they share what the device keeps, and none may take it from another. */
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { Route } from '../../src/shared/contract/ids.ts';
+import { type Messenger, startMessenger } from '../support/messenger.ts';
+import { Person, until } from './support.ts';
+
+let messenger: Messenger;
+beforeAll(async () => {
+  messenger = await startMessenger();
+});
+afterAll(() => messenger.close());
+
+it('never puts a new account in the place of the one that another tab made', async () => {
+  const first = await Person.open(messenger);
+  const second = await Person.open(messenger, { beside: first });
+  await first.call('createAccount', { name: 'Ann' });
+  await second.call('createAccount', { name: 'Bea' });
+  expect(await second.route()).toBe(await first.route());
+  await first.reload();
+  await until(
+    () => first.call('state'),
+    (state) => state?.me.name === 'Ann',
+  );
+});
+
+it('ends with a sign-out everywhere, and leaves the next account alone', async () => {
+  const first = await Person.join(messenger, 'Ann');
+  const second = await Person.open(messenger, { beside: first });
+  const route = await second.route();
+  const gone = [first, second].map(({ page }) => page.waitForEvent('load'));
+  await second.call('setDraft', { route, text: 'not for the next one' });
+  await first.call('signOut');
+  await Promise.all(gone);
+  await second.ready();
+  await second.hears('welcome');
+  expect(await second.stored()).not.toContain('not for the next one');
+
+  await first.ready();
+  await first.call('createAccount', { name: 'Bea' });
+  await second.call('signOut');
+  await first.reload();
+  await until(
+    () => first.call('state'),
+    (state) => state?.me.name === 'Bea',
+  );
+});
+
+it('asks every tab for the password that one has set, and keeps the drafts of all', async () => {
+  const first = await Person.join(messenger, 'Ann');
+  const second = await Person.open(messenger, { beside: first });
+  await second.call('state');
+  await first.call('createPassword', { password: 'sunflower' });
+  await until(
+    () => second.call('lockInfo'),
+    (lock) => lock.hasPassword,
+  );
+  expect(await second.call('createPassword', { password: 'of my own' })).toEqual({ error: 'wrong' });
+
+  await first.call('setDraft', { route: 'g:lake' as Route, text: 'one' });
+  await until(
+    () => first.stored(),
+    (text) => text.includes('g:lake'),
+  );
+  await second.call('setDraft', { route: 'g:hill' as Route, text: 'two' });
+  await until(
+    () => second.stored(),
+    (text) => text.includes('g:hill'),
+  );
+  await first.reload();
+  expect(Object.keys((await first.call('state'))?.drafts ?? {})).toEqual(['g:lake', 'g:hill']);
+});
