@@ -24,7 +24,6 @@ export interface ChatPatch {
 function store(cx: Cx, route: Route, entry: ChatSettings): void {
   if (Object.values(entry).some(Boolean)) cx.state.chats.set(route, entry);
   else cx.state.chats.delete(route);
-  cx.saveState();
 }
 
 export function setChat(cx: Cx, route: Route, patch: ChatPatch): ChatSettings | null {
@@ -38,6 +37,7 @@ export function setChat(cx: Cx, route: Route, patch: ChatPatch): ChatSettings | 
     entry.fav = patch.fav && mayFavor(cx, route) ? entry.fav || cx.device() : 0;
   }
   store(cx, route, entry);
+  cx.saveState();
   cx.changed();
   return entry;
 }
@@ -89,12 +89,14 @@ const THEME_NOTES: ReadonlySet<unknown> = new Set<SysKey>([
 
 const isThemeNote = (message: Message): boolean => message.kind === 'sys' && THEME_NOTES.has(message.key);
 
-/** A theme was chosen, here, on another device of the account or by somebody else in the conversation. */
+/**
+ * A theme was chosen, here, on another device of the account (`elsewhere`) or by somebody else in the conversation.
+ */
 export function applyTheme(
   cx: Cx,
   route: Route,
   id: unknown,
-  by: { mine: boolean; name: string; mid: Mid; at?: number },
+  by: { mine: boolean; name: string; mid: Mid; at?: number; elsewhere?: boolean },
 ): void {
   if (!readRoute(route)) return;
   const mid = clean(by.mid, 64);
@@ -107,6 +109,8 @@ export function applyTheme(
   const entry = { ...NONE, ...cx.state.chats.get(route) };
   if (entry.theme !== theme) {
     store(cx, route, { ...entry, theme });
+    // The device that chose it writes it: an echo from here could undo what is set there next.
+    if (!by.elsewhere) cx.saveState();
     cx.touch(route);
   }
   if (seen) return;

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { ContentPayload, OwnPayload } from '../contract/payloads.ts';
 import type { Message } from '../contract/records.ts';
 import { logCall } from './calls.ts';
+import { chatMeta, setChatTheme } from './chat-settings.ts';
 import { clearChat, hide, react } from './effects.ts';
 import { ingest } from './ingest.ts';
 import { sendLocation } from './places.ts';
@@ -102,6 +103,13 @@ describe('the devices of one account', () => {
     hear(second, own);
     hear(restored, own, true);
     expect([second, restored].map(({ cx }) => unread(cx, route))).toEqual([1, 0]);
+  });
+
+  it('take over a theme, and leave it to the one that chose it to write the state', () => {
+    const [first, second] = [device(), device()];
+    setChatTheme(first.cx, route, 'love');
+    hear(second, copies(first));
+    expect([chatMeta(second.cx, route).theme, first.stateWrites, second.stateWrites]).toEqual(['love', 1, 0]);
   });
 
   it('agree on what was read, hidden and cleared', () => {

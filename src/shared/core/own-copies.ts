@@ -82,7 +82,7 @@ function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
   }
   const mid = clean(p.mid, 64);
   if (p.t === 'theme') {
-    const by = { mine: true, name: cx.state.me.name, mid, at: num(p.at) };
+    const by = { mine: true, name: cx.state.me.name, mid, at: num(p.at), elsewhere: true };
     applyTheme(cx, route, p.theme, by);
     return;
   }
