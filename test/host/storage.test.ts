@@ -40,27 +40,47 @@ it('deletes an account from the cloud first, and then everything of it here', as
   for (const trace of [uid, 'Lindqvist', 'word', 'xavo-lock', 'cache-']) expect(text).not.toContain(trace);
 });
 
+/** A device that refuses what is stored while it is full. */
+function fillable(): void {
+  const put = IDBObjectStore.prototype.put;
+  IDBObjectStore.prototype.put = function (...all) {
+    const request = put.apply(this, all);
+    if (sessionStorage.getItem('full')) this.transaction.abort();
+    return request;
+  };
+}
+const setFull = ({ page }: Person, full: string) =>
+  page.evaluate((text) => sessionStorage.setItem('full', text), full);
+
 it('says so when the device is full, and has the messages once there is space again', async () => {
   const ann = await Person.join(messenger, 'Ann');
-  const bob = await Person.join(messenger, 'Bob', {
-    before: () => {
-      const put = IDBObjectStore.prototype.put;
-      IDBObjectStore.prototype.put = function (...all) {
-        const request = put.apply(this, all);
-        if (sessionStorage.getItem('full')) this.transaction.abort();
-        return request;
-      };
-    },
-  });
+  const bob = await Person.join(messenger, 'Bob', { before: fillable });
   await befriend(ann, bob);
-  await bob.page.evaluate(() => sessionStorage.setItem('full', 'yes'));
+  await setFull(bob, 'yes');
   await ann.call('say', { route: await bob.route(), text: 'too much' });
   expect(await bob.hears('toast')).toMatchObject({ kind: 'error' });
-  await bob.page.evaluate(() => sessionStorage.removeItem('full'));
+  await setFull(bob, '');
   await bob.reload();
   const route = await ann.route();
   await until(
     () => bob.texts(route),
     (texts) => texts.includes('too much'),
   );
+});
+
+it('keeps an account that was made on a full device once there is space', async () => {
+  const cy = await Person.open(messenger, { before: fillable });
+  await setFull(cy, 'yes');
+  expect(await cy.call('createAccount', { name: 'Cy' })).toEqual({ ok: true });
+  await cy.call('createPassword', { password: 'sunflower' });
+  expect((await cy.call('boot')).saved).toBe(false);
+  await setFull(cy, '');
+  await until(
+    () => cy.call('boot'),
+    (boot) => boot.saved,
+  );
+  const route = await cy.route();
+  await cy.reload();
+  expect(await cy.route()).toBe(route);
+  expect((await cy.call('lockInfo')).hasPassword).toBe(true);
 });

@@ -41,7 +41,7 @@ export interface AccountOptions {
   device: string;
   hooks: Hooks;
   seeds: SeedKeeper;
-  lock: Pick<Lock, 'welcome' | 'renew'>;
+  lock: Pick<Lock, 'welcome' | 'renew' | 'keep'>;
   emit: Emit;
   /** Asks for a fresh state snapshot. */
   push(): void;
@@ -59,6 +59,8 @@ export class Account {
   #starting: Promise<void> | null = null;
   #told = () => {};
   #link: string | null = null;
+  /** The running account's code while the device has no room for it. */
+  #unkept: Bytes | null = null;
 
   /** Settles once it is known whether this device has an account; from then on `core` is there if it has. */
   readonly found = new Promise<void>((resolve) => {
@@ -151,6 +153,7 @@ export class Account {
     const { kind, device, hooks, seeds, lock } = this.#options;
     const { emit, push, snapshot, visible, started } = this.#options;
     const stored = await seeds.save(seed, keep);
+    this.#unkept = stored ? null : seed;
     if (!saved) lock.renew(stored);
     await ready();
     const core = new Core({
@@ -178,6 +181,14 @@ export class Account {
     emit('ready', snapshot(core));
     push();
     started(core);
+  }
+
+  /** Keeps a code that the device had no room for, as soon as it has. What lies there now is not replaced. */
+  async keep(): Promise<void> {
+    const { seeds, lock } = this.#options;
+    if (!this.#unkept || seeds.saved() || !(await seeds.save(this.#unkept, true))) return;
+    this.#unkept = null;
+    lock.keep();
   }
 
   /** Loads the page again, with everything stored that was about to be. */

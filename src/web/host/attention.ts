@@ -8,7 +8,7 @@ import type { Kind } from './kinds.ts';
 import { type Notice, showNotice } from './notices.ts';
 import type { Phone } from './phone.ts';
 
-export interface AttentionOptions {
+interface AttentionOptions {
   kind: Kind;
   phone: Phone;
   emit: Emit;
@@ -25,9 +25,9 @@ export interface AttentionOptions {
   deleted(): void;
 }
 
-export type HostSound = 'ring' | 'message' | 'nudge' | 'online' | 'send';
+type HostSound = 'ring' | 'message' | 'nudge' | 'online' | 'send';
 
-export interface SoundCase {
+interface SoundCase {
   prefs: Pick<Prefs, 'sounds' | 'msgTone' | 'groupTone' | 'ringTone'>;
   silenced: boolean;
   here?: boolean;
@@ -35,7 +35,7 @@ export interface SoundCase {
 }
 
 /** The sound that plays, if any. Silence stops what calls from elsewhere, `sounds` the small ones at hand. */
-export function soundOf(name: HostSound, { prefs, silenced, here, group }: SoundCase): SoundEvent | null {
+function soundOf(name: HostSound, { prefs, silenced, here, group }: SoundCase): SoundEvent | null {
   switch (name) {
     case 'ring':
       return { name, tone: prefs.ringTone };

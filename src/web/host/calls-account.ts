@@ -74,7 +74,7 @@ export function accountCalls(house: House) {
     codeNoticeSeen: () => lock.codeNoticeSeen(),
 
     enablePush: () => push.enablePush(),
-    pushState: () => ({ ...push.pushState() }),
+    pushState: () => push.pushState(),
   } satisfies Partial<Handlers>;
 }
 

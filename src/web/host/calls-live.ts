@@ -34,11 +34,7 @@ export function liveCalls(house: House) {
       idle.setCalling(call.on);
       return true;
     },
-    logCall({ route, ...call }) {
-      const logged = core().logCall(route, call) !== null;
-      state.push();
-      return logged;
-    },
+    logCall: ({ route, ...call }) => state.shown(core().logCall(route, call) !== null),
     callsSeen() {
       const seen = core().callsSeen();
       if (seen > 0) state.push();
@@ -64,20 +60,15 @@ export function meteorCalls(house: House) {
   const { state, media, emit } = house;
   const core = () => running(house);
 
-  function shown<T>(answer: T): T {
-    state.push();
-    return answer;
-  }
-
   return {
     async postMeteor({ data, ...meteor }) {
       const progress = (p: number) => emit('meteor-up', { p });
       try {
         const { id } = await core().postMeteor({ ...meteor, bytes: bytesOf(data), progress });
-        return shown({ ok: true, id });
+        return state.shown({ ok: true, id });
       } catch (error) {
         const big = (error as { status?: unknown } | null)?.status === 413;
-        return shown({ error: big ? 'big' : 'fail' });
+        return state.shown({ error: big ? 'big' : 'fail' });
       }
     },
     meteorFile({ uid, id, fresh }) {
@@ -88,9 +79,9 @@ export function meteorCalls(house: House) {
     },
     meteorSeen({ uid, id }) {
       core().meteorSeen(String(uid) as AccountId, String(id));
-      return shown(true);
+      return state.shown(true);
     },
-    deleteMeteor: (id) => shown(core().deleteMeteor(id)),
-    replyMeteor: ({ uid, id, text }) => shown(core().replyMeteor(uid as AccountId, id, text) !== null),
+    deleteMeteor: (id) => state.shown(core().deleteMeteor(id)),
+    replyMeteor: ({ uid, id, text }) => state.shown(core().replyMeteor(uid as AccountId, id, text) !== null),
   } satisfies Partial<Handlers>;
 }

@@ -34,11 +34,7 @@ export function peopleCalls(house: House) {
     },
     setFace: faces.setFace,
     pickPhoto: () => files.pickPhoto(),
-    setPrivacy(change) {
-      const privacy = core().setPrivacy(change);
-      state.push();
-      return privacy;
-    },
+    setPrivacy: (change) => state.shown(core().setPrivacy(change)),
     addContact: (text) => core().addFromText(words(text)),
     joinGroup: (text) => core().addFromText(words(text)),
     removeContact(route) {
@@ -56,8 +52,7 @@ export function peopleCalls(house: House) {
       const account = core();
       const { ok } = await account.report(route, { reason, note, withMessages });
       if (ok && alsoBlock && account === house.account.core) account.block(route, true);
-      state.push();
-      return { ok };
+      return state.shown({ ok });
     },
     inviteShown: (how) => core().inviteShown({ shared: !!how?.shared }),
     async shareInvite() {

@@ -10,12 +10,6 @@ export function talkCalls(house: House) {
   const { phone, kind, state, drafts, files, cards, places, attention, push } = house;
   const core = () => running(house);
 
-  /** The answer, after a fresh snapshot was asked for. */
-  function shown<T>(answer: T): T {
-    state.push();
-    return answer;
-  }
-
   return {
     say({ route, text, re }) {
       const message = core().say(route, words(text), null, re);
@@ -58,10 +52,10 @@ export function talkCalls(house: House) {
       attention.haptic('nudge');
     },
     wink: ({ route, wink, text }) => core().wink(route, wink, words(text)),
-    sendPoll: ({ route, ...poll }) => shown(core().sendPoll(route, poll) !== null),
-    vote: ({ route, id, opts }) => shown(core().vote(route, id, opts)),
-    pollOption: ({ route, id, text }) => shown(core().pollOption(route, id, words(text))),
-    sendContact: ({ route, card }) => shown(core().sendContact(route, card) !== null),
+    sendPoll: ({ route, ...poll }) => state.shown(core().sendPoll(route, poll) !== null),
+    vote: ({ route, id, opts }) => state.shown(core().vote(route, id, opts)),
+    pollOption: ({ route, id, text }) => state.shown(core().pollOption(route, id, words(text))),
+    sendContact: ({ route, card }) => state.shown(core().sendContact(route, card) !== null),
     pickContact: () => cards.pickContact(),
     saveContact: cards.saveContact,
     pickNative: files.pickNative,

@@ -8,7 +8,7 @@ import type { Handlers } from './handlers.ts';
 import type { House } from './house.ts';
 
 /** What answers before an account exists. */
-export const BEFORE: ReadonlySet<string> = new Set<CallName>([
+const BEFORE: ReadonlySet<string> = new Set<CallName>([
   'boot',
   'createAccount',
   'restoreAccount',
@@ -24,7 +24,7 @@ export const BEFORE: ReadonlySet<string> = new Set<CallName>([
 ]);
 
 /** A call may come in and end behind the lock screen, so its plumbing answers too. */
-export const WHILE_LOCKED: ReadonlySet<string> = new Set<CallName>([
+const WHILE_LOCKED: ReadonlySet<string> = new Set<CallName>([
   'boot',
   'lockInfo',
   'unlock',

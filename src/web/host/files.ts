@@ -7,7 +7,7 @@ const PICK_MS = 60 * 60_000;
 const PICKED = 30;
 const QR_NAME = 'Xavo QR.png';
 
-export function blobToDataURL(blob: Blob): Promise<string | null> {
+function blobToDataURL(blob: Blob): Promise<string | null> {
   return new Promise((resolve) => {
     const reader = new FileReader();
     reader.onload = () => resolve(typeof reader.result === 'string' ? reader.result : null);
@@ -29,7 +29,7 @@ async function read(url: string): Promise<Blob> {
 }
 
 /** The page's own file picker; null when it is closed without a choice. */
-export function pickFile(accept: string): Promise<File | null> {
+function pickFile(accept: string): Promise<File | null> {
   return new Promise((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';

@@ -2,7 +2,7 @@
 import type { CloudNotice } from '../../shared/contract/host.ts';
 import { type Kind, webSystem } from './kinds.ts';
 
-export interface HelloOptions {
+interface HelloOptions {
   kind: Kind;
   installId: () => string;
   lang: string;

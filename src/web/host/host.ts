@@ -99,6 +99,7 @@ function build(kind: Kind, events: Events): House {
     tick() {
       notices.syncMutes();
       notices.quietSync();
+      void account.keep();
     },
   });
   const attention = new Attention({

@@ -6,7 +6,7 @@ const AWAY_MS = 600_000;
 const TICK_MS = 5_000;
 const LEAVE_MS = 1_500;
 
-export interface IdleOptions {
+interface IdleOptions {
   /** The desktop program tells how long the whole computer was idle. */
   desktop: boolean;
   phone: boolean;

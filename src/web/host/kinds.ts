@@ -7,7 +7,7 @@ export interface PhoneBridge {
   post(name: string, data: Record<string, unknown>): void;
 }
 
-export type PhoneFeature = 'locate' | 'places' | 'contacts' | 'pick' | 'scan' | 'ringback' | 'rtc' | 'voice';
+type PhoneFeature = 'locate' | 'places' | 'contacts' | 'pick' | 'scan' | 'ringback' | 'rtc' | 'voice';
 
 /** What the phone app and the desktop program leave on the page before its scripts run. */
 interface Globals {
@@ -22,7 +22,7 @@ interface Globals {
   XAVO_DEMO?: unknown;
 }
 
-export interface KindPage {
+interface KindPage {
   readonly location: { readonly origin: string };
   readonly navigator: { readonly userAgent: string };
 }

@@ -29,7 +29,7 @@ interface LockRecord {
   legacy?: boolean;
 }
 
-export async function pwHash(password: string, salt: string): Promise<string> {
+async function pwHash(password: string, salt: string): Promise<string> {
   const key = await crypto.subtle.importKey('raw', utf8(password.slice(0, 200)), 'PBKDF2', false, [
     'deriveBits',
   ]);
@@ -182,6 +182,10 @@ export function createLock(options: LockOptions): Lock {
       locked = false;
       wrong = 0;
       waitUntil = 0;
+    },
+    keep() {
+      keeps = true;
+      save();
     },
     forget() {
       drop();

@@ -15,7 +15,7 @@ export interface Notice {
   call?: boolean;
 }
 
-export function noticeText(message: MessageView): string {
+function noticeText(message: MessageView): string {
   switch (message.kind) {
     case 'media':
       return mediaText(message.media);
@@ -49,7 +49,7 @@ function mediaText({ kind, name }: { kind: string; name?: string }): string {
   }
 }
 
-export interface NoticeSetting {
+interface NoticeSetting {
   /** The device's message preview is on. */
   preview: boolean;
   /** The name of a group's conversation. */
@@ -72,7 +72,7 @@ export function noticeDelay(at: number | undefined, now: number): number {
   return Math.min(Math.max(Math.min(at ?? now, now) + LIFE - now, 1000), 2_147_483_647);
 }
 
-export interface NoticeOptions extends NoticeSetting {
+interface NoticeOptions extends NoticeSetting {
   /** The notice was clicked. */
   open(route: Route | null): void;
 }

@@ -171,6 +171,8 @@ export interface Lock {
    * which may still guard an older code, goes. Call it right after `SeedKeeper.save`, not for a saved account.
    */
   renew(stored: boolean): void;
+  /** The account's code is kept after all, and so is its password. */
+  keep(): void;
   /** Sign-out. */
   forget(): void;
   createPassword(arg: CallArg<'createPassword'>): Promise<CallAnswer<'createPassword'>>;

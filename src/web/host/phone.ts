@@ -4,7 +4,7 @@ import type { PhoneBridge } from './kinds.ts';
 type Fields = Record<string, unknown>;
 
 /** What the phone app answered, as it came, or why there is no answer. */
-export type PhoneAnswer = Fields & { ok?: unknown; timeout?: unknown; unsupported?: unknown };
+type PhoneAnswer = Fields & { ok?: unknown; timeout?: unknown; unsupported?: unknown };
 
 /** What the app tells by itself, by its `type`. */
 export type PhoneEvents = Partial<Record<string, (event: Fields) => void>>;

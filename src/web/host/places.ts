@@ -27,7 +27,7 @@ interface Share extends LiveShare {
 }
 
 /** The way over the globe. */
-export function meters(from: Point, to: Point): number {
+function meters(from: Point, to: Point): number {
   const rad = (degrees: number) => (degrees * Math.PI) / 180;
   const half = (angle: number) => Math.sin(angle / 2) ** 2;
   const part =

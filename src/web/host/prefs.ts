@@ -62,7 +62,7 @@ const TAKES: { [K in keyof Prefs]-?: (value: unknown) => unknown } = {
 };
 const FIELDS = Object.keys(TAKES) as (keyof Prefs)[];
 
-export function cleanDevices(value: unknown): DeviceChoice {
+function cleanDevices(value: unknown): DeviceChoice {
   const choice: DeviceChoice = {};
   for (const kind of DEVICES) {
     const device = fields(fields(value)?.[kind]);

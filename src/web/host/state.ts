@@ -23,7 +23,7 @@ const PUSH_MS = 50;
 const EDIT_MS = 48 * 3_600_000;
 const TITLE = 'Xavo Radovoriz';
 
-export interface StateOptions {
+interface StateOptions {
   kind: Kind;
   phone: Phone;
   /** This device's label. */
@@ -40,7 +40,7 @@ export interface StateOptions {
   before(core: Core): void;
 }
 
-export interface Watched {
+interface Watched {
   route: Route | null;
   limit: number;
 }
@@ -150,12 +150,12 @@ export class State {
       ...snapshot,
       me: this.me(core),
       network: { ready: core.started, cloud: this.#cloud },
-      push: { ...pushState() },
+      push: pushState(),
       version: kind.version,
       platform: kind.platform,
       native: kind.phone !== null,
       desktop: this.#desktop(),
-      drafts: { ...drafts() },
+      drafts: drafts(),
       lives: lives(),
       can: this.#can,
     };
@@ -187,6 +187,12 @@ export class State {
       draft: (Object.hasOwn(known, route) && known[route]) || null,
       canEditWindow: EDIT_MS,
     };
+  }
+
+  /** The answer of a call that changed what the screens show. */
+  shown<T>(answer: T): T {
+    this.push();
+    return answer;
   }
 
   push(): void {
