@@ -1,6 +1,8 @@
 /** The conversation in a real page, over a host without an account: long ones, and opening one. */
 import { closeBrowser } from '../test/support/browser.ts';
 import { framePage } from '../test/support/frame-page.ts';
+import { startMessenger } from '../test/support/messenger.ts';
+import { pair, write } from '../test/support/pair.ts';
 import type { Figure } from './run.ts';
 
 const MAKE = `
@@ -80,14 +82,65 @@ async function arriving(): Promise<{ time: number; built: number }> {
   return { time: middle(found.times), built: found.built };
 }
 
+/** Milliseconds from "Send" in one page until the bubble stands in another one, through a cloud on this machine. */
+async function sending(): Promise<number> {
+  const messenger = await startMessenger();
+  try {
+    const [ana, ben] = await pair(messenger);
+    const times: number[] = [];
+    for (let i = 0; i < 21; i++) {
+      const there = ana.page.evaluate(
+        (text) =>
+          new Promise<number>((resolve) => {
+            const observer = new MutationObserver(() => {
+              if (!document.querySelector('#msgs .m:last-child')?.textContent?.includes(text)) return;
+              observer.disconnect();
+              resolve(Date.now());
+            });
+            const list = document.querySelector('#msgsIn');
+            if (list) observer.observe(list, { childList: true });
+          }),
+        `number ${i}.`,
+      );
+      await ben.page.evaluate(() => {
+        document
+          .querySelector('#cSend')
+          ?.addEventListener('click', () => Object.assign(globalThis, { pressed: Date.now() }), {
+            capture: true,
+            once: true,
+          });
+      });
+      await write(ben.page, `number ${i}.`);
+      times.push(
+        (await there) - (await ben.page.evaluate(() => Reflect.get(globalThis, 'pressed') as number)),
+      );
+      await ana.page.waitForTimeout(150);
+    }
+    return middle(times);
+  } finally {
+    await messenger.close();
+  }
+}
+
+/** What the core and the host wait for on purpose, to gather what belongs together. */
+const GATHERING_MS = 110;
+
 export async function run(): Promise<Figure[]> {
   try {
     const { time, built } = await arriving();
-    return [
+    const figures = [
       { what: 'opening a conversation of 300 messages', measured: await opening(), limit: 100, unit: 'ms' },
       { what: 'script for one message arriving among 5,000', measured: time, limit: 8, unit: 'ms' },
       { what: 'elements built for it', measured: built, limit: 1, unit: 'lines' },
     ];
+    await closeBrowser();
+    figures.push({
+      what: 'from "Send" to the bubble in another page',
+      measured: await sending(),
+      limit: 60 + GATHERING_MS,
+      unit: 'ms',
+    });
+    return figures;
   } finally {
     await closeBrowser();
   }

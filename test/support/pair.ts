@@ -1,0 +1,56 @@
+/** Two people who know each other and have their conversation open, in the built messenger. */
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import type { XavoDoor } from '../../src/shared/contract/host.ts';
+import type { Messenger } from './messenger.ts';
+
+declare global {
+  var xavo: XavoDoor;
+}
+
+export interface Person {
+  page: Page;
+  errors: string[];
+}
+
+/** Somebody new: three taps and a name. */
+export async function begin(
+  messenger: Messenger,
+  name: string,
+  context: BrowserContextOptions = {},
+  fragment = '',
+): Promise<Person> {
+  const person = await messenger.open({ viewport: { width: 390, height: 844 }, ...context }, fragment);
+  const press = (text: string) => person.page.getByRole('button', { name: text, exact: true }).click();
+  await press('Get started');
+  await press('I agree, continue');
+  await person.page.getByPlaceholder('Your name').fill(name);
+  await press('Continue');
+  await person.page.waitForSelector('.welcome', { state: 'detached' });
+  return person;
+}
+
+/** The address of an invitation that is being shown. */
+export const invitation = (page: Page): Promise<string> =>
+  page.evaluate(async () => {
+    await xavo.call('inviteShown', {});
+    return (await xavo.call('state'))?.invite?.url ?? '';
+  });
+
+export async function write(page: Page, text: string): Promise<void> {
+  await page.locator('#cInput').click();
+  await page.keyboard.insertText(text);
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+}
+
+export async function pair(
+  messenger: Messenger,
+  context: BrowserContextOptions = {},
+): Promise<[Person, Person]> {
+  const ana = await begin(messenger, 'Ana', context);
+  const ben = await begin(messenger, 'Ben', context);
+  await ben.page.goto(await invitation(ana.page));
+  await write(ben.page, 'Hello Ana');
+  await ana.page.locator('#tabChats .row-n').filter({ hasText: 'Ben' }).click();
+  await ana.page.locator('#msgs').getByText('Hello Ana').waitFor();
+  return [ana, ben];
+}
