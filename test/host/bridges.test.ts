@@ -71,6 +71,7 @@ it('gives the phone app its badge, the keys of its notices and its questions', a
 
   await ann.call('signOut');
   expect(await posts(ann, 'noticeKeys')).toContainEqual({ keys: '' });
+  expect((await posts(ann, 'badge')).at(-1)).toEqual({ n: 0 });
 });
 
 const seed = new Uint8Array(32).fill(9);

@@ -43,13 +43,13 @@ const WHILE_LOCKED: ReadonlySet<string> = new Set<CallName>([
   'ringback',
 ]);
 
-export type Call = (name: string, args: readonly unknown[]) => Promise<unknown>;
+export type Call = (name: string, args?: readonly unknown[]) => Promise<unknown>;
 
 /** What decides whether a call is let through. */
 export type Door = Pick<House, 'account' | 'lock'>;
 
 export function dispatch(handlers: Readonly<Record<string, unknown>>, { account, lock }: Door): Call {
-  return async (name, args) => {
+  return async (name, args = []) => {
     const handler = Object.hasOwn(handlers, name) ? handlers[name] : null;
     if (typeof handler !== 'function') return null;
     // A moment after the page has loaded: the saved account is found, and then what the device kept of it read.

@@ -173,6 +173,7 @@ function build(kind: Kind, events: Events): House {
       lock.forget();
       drafts.forget();
       noticeKeys.forget();
+      state.forget();
       kind.desktop?.post('account', { id: '' });
     },
   });

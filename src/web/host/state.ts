@@ -213,7 +213,12 @@ export class State {
     this.#count(unreadCount(state), state.me);
   }
 
-  #count(unread: number, { status, name }: MeSnap): void {
+  /** Sign-out: the program's icon shows no number of an account that has gone. */
+  forget(): void {
+    this.#count(0, { status: 'invisible', name: '' });
+  }
+
+  #count(unread: number, { status, name }: Pick<MeSnap, 'status' | 'name'>): void {
     const { kind, phone } = this.#options;
     const title = unread > 0 ? `(${unread}) ${TITLE}` : TITLE;
     if (document.title !== title) document.title = title;
