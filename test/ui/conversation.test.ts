@@ -113,6 +113,32 @@ describe('the place of the list', () => {
   });
 });
 
+it('lets bubbles hug their words, also after the window and the letters changed', async () => {
+  await open(6, {
+    more: "list.forEach((m, i) => { m.text = 'two lines of words that break '.repeat(i + 1); });",
+  });
+  const widths = () =>
+    run<number[]>('ui.qsa("#msgs .bub").map((bubble) => Math.round(bubble.getBoundingClientRect().width))');
+  const free = () =>
+    run<number>(`Math.max(...ui.qsa('#msgs .t').map((text) => {
+      const range = document.createRange();
+      range.selectNodeContents(text);
+      const right = Math.max(...[...range.getClientRects()].map((line) => line.right));
+      const time = text.nextElementSibling.getBoundingClientRect().right;
+      return text.parentElement.getBoundingClientRect().right - Math.max(right, time);
+    }))`);
+  const before = await widths();
+  expect(await free()).toBeLessThan(15);
+  await page.setViewportSize({ width: 700, height: 844 });
+  await run("document.documentElement.style.setProperty('--ts', 1.4); ui.App.fire('render', ui.App.S); 0");
+  await page.waitForTimeout(200);
+  expect(await widths()).not.toEqual(before);
+  expect(await free()).toBeLessThan(15);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await run("document.documentElement.style.setProperty('--ts', 1); ui.App.fire('render', ui.App.S); 0");
+  await expect.poll(widths).toEqual(before);
+});
+
 describe('marking read', () => {
   const unread = 'list.at(-1).read = false; list.at(-1).mine = false;';
   it.each([

@@ -47,7 +47,7 @@ function onRoom(): void {
 function build(host: HTMLElement): void {
   setHtml(
     host,
-    html`<header class="bar chat-bar"><button type="button" id="cBack" class="hbtn back-btn go" aria-label="${tr('Back')}">${icon('back', 'flip-rtl')}<span class="badge blue" id="cBackN" hidden></span></button><div id="cHead" class="chat-head"></div><div id="cActs" class="chat-acts"></div></header><div id="cNotices"></div><div class="msgs-box"><div id="msgs" class="msgs" role="log" aria-live="polite" aria-relevant="additions"><div id="msgsIn" class="msgs-in"></div></div><button type="button" id="cDown" class="to-bottom hide" aria-label="${tr('Go to latest message')}">${icon('down')}<span class="badge" id="cDownN" hidden></span></button></div><footer id="composer" class="composer"></footer>`,
+    html`<header class="bar chat-bar"><button type="button" id="cBack" class="hbtn back-btn go" aria-label="${tr('Back')}">${icon('back', 'flip-rtl')}<span class="badge blue" id="cBackN" hidden></span></button><div id="cHead" class="chat-head"></div><div id="cActs" class="chat-acts"></div></header><div id="cNotices"></div><div class="msgs-box"><div id="msgs" class="msgs" role="log" aria-live="polite" aria-relevant="additions"><div id="msgsIn" class="msgs-in"></div></div><button type="button" id="cDown" class="to-bottom hide" aria-label="${tr('Go to latest message')}">${icon('down')}<span class="badge blue" id="cDownN" hidden></span></button></div><footer id="composer" class="composer"></footer>`,
   );
   qs('#cBack', host)?.addEventListener('click', App.closeChat);
   const head = qs('#cHead', host);
@@ -70,7 +70,6 @@ function build(host: HTMLElement): void {
     list.addEventListener('click', parts.onMsgClick);
     parts.swipeReply(list);
     room?.disconnect();
-    measured = measure(list);
     room = new ResizeObserver(onRoom);
     room.observe(list);
   }
@@ -146,6 +145,9 @@ export function onState(state: ChatState): void {
   paintHead();
   paintNotices();
   paintMessages();
+  const list = msgsEl();
+  // Not before: the first messages may bring a scroll bar.
+  if (first && list) measured = measure(list);
   paintTyping();
   maybeRead();
   const { focus } = C;
@@ -184,8 +186,6 @@ function onExpired(ids: readonly Mid[]): void {
   const player = App.chat?.player;
   if (player?.playing && ids.includes(player.playing)) player.stop();
   if (C.mode.kind !== 'plain' && ids.includes(C.mode.id)) parts.clearCtx();
-  for (const menu of document.querySelectorAll<HTMLElement>('.msgmenu'))
-    if (ids.includes(menu.dataset.mid ?? '')) menu.remove();
 }
 
 /** The letters may have another size. */
@@ -218,9 +218,8 @@ function listen(): void {
     if (on) maybeRead();
     else App.chat?.rec?.dropWarm();
   });
-  App.on('lock', ({ locked }) => {
-    if (!locked) maybeRead();
-  });
+  // The lock screen hears this too, and says whether it stands only then.
+  App.on('lock', () => setTimeout(maybeRead));
   App.on('typing', ({ route }) => {
     if (route !== C.route) return;
     onTyping(Date.now() + TYPING_MS);
