@@ -72,7 +72,7 @@ test('sleep and wake leave one connection, also when the old one closes slowly',
   cloud.slowClose(300);
   const client = device();
   client.connect();
-  await vi.waitFor(() => expect(cloud.sockets(client.id)).toBe(1));
+  await vi.waitFor(() => expect(client.heard.length).toBe(1));
   client.pause();
   client.resume();
   await vi.waitFor(() => expect(client.heard.map(({ type }) => type)).toEqual(['open', 'close', 'open']));
