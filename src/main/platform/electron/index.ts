@@ -135,7 +135,9 @@ const schemes: Schemes = {
 function messages(windowOf: (page: number) => ElectronWindow | undefined): Messages {
   const sender = ({ senderFrame, sender }: IpcMainEvent | IpcMainInvokeEvent): Sender => {
     const window = windowOf(sender.id);
-    return window && senderFrame?.parent === null && senderFrame.url.startsWith(window.home) ? window : null;
+    if (!window || senderFrame?.parent !== null) return null;
+    // While its bridge starts, a page may have no address yet.
+    return senderFrame.url === '' || senderFrame.url.startsWith(window.home) ? window : null;
   };
   return {
     ask: (channel, answer) =>

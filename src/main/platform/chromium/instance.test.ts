@@ -1,0 +1,20 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { claim } from './instance.ts';
+
+test.skipIf(process.platform === 'win32').each([
+  ['a new folder', false],
+  ['a folder whose instance was killed', true],
+])('one instance is the first in %s, and hears of the next', async (_name, killed) => {
+  const folder = mkdtempSync(join(tmpdir(), 'xavo-instance-'));
+  if (killed) writeFileSync(join(folder, 'instance'), '');
+  const heard: string[][] = [];
+  const start = (name: string) => claim(folder, [name], (args) => heard.push(args));
+  if (killed) expect(await start('one')).toBe(true);
+  else expect((await Promise.all([start('one'), start('two')])).filter(Boolean)).toHaveLength(1);
+  expect(await start('three')).toBe(false);
+  expect(heard).toContainEqual(['three']);
+  rmSync(folder, { recursive: true });
+});
