@@ -169,8 +169,8 @@ export class Account {
     this.#told();
     core.setVisible(visible());
     const start = core.start({ restoring });
-    // All that follows doesn't wait for the cloud: what the device kept is shown, and whoever closes the page while
-    // the account is being made finds it again with its name.
+    // Long before the cloud has answered: what the device kept is shown, and whoever closes the page while the
+    // account is being made finds it again with its name.
     await core.loaded;
     const { name, face, avatar = 'foto' } = profile;
     if (name && !core.me.name) core.setProfile({ name, ...(face && { face, avatar }) });
