@@ -12,6 +12,7 @@ const cacheOf = (test: TestCore) => test.store.records.get(`cache-${person(0)}`)
 it('stores no cursor without its messages, and one save after another', async () => {
   const test = testCore();
   const cache = new LocalCache(test.cx);
+  await cache.load();
   const route = test.contact(1);
   const say = (id: string, cursor: number) => {
     test.cx.state.convs.conv(route).insert(said(id), 10);
@@ -41,12 +42,27 @@ it('at the end the last save lands, and nothing after it; a deleted account stor
   for (const discard of [false, true]) {
     const test = testCore();
     const cache = new LocalCache(test.cx);
+    await cache.load();
     cache.saveSoon();
     await cache.close(discard);
     cache.saveSoon();
     await cache.save();
     expect(test.store.writes.length).toBe(discard ? 0 : 1);
   }
+});
+
+it('puts nothing over a record that it has not read or has nothing to add to', async () => {
+  const test = testCore();
+  const unread = new LocalCache(test.cx);
+  unread.saveSoon();
+  await unread.close();
+  const idle = new LocalCache(test.cx);
+  await idle.load();
+  await idle.saveDue();
+  expect(test.store.writes).toEqual([]);
+  idle.saveSoon();
+  await idle.saveDue();
+  expect(test.store.writes.length).toBe(1);
 });
 
 it('brings back an older or damaged record, and nothing that was under way', async () => {

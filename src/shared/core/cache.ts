@@ -134,6 +134,8 @@ export class LocalCache {
   readonly #dirty = new Set<Route>();
   #timer: ReturnType<typeof setTimeout> | undefined;
   #last: Promise<unknown> = Promise.resolve();
+  /** Memory holds what the device kept: before that a save would put an empty account over it. */
+  #loaded = false;
   #closed = false;
   #discarded = false;
 
@@ -158,11 +160,16 @@ export class LocalCache {
     this.#timer ??= setTimeout(() => void this.save().catch(() => {}), SAVE_MS);
   }
 
+  /** Stores now what waits for its moment. With nothing waiting another page's record is left alone. */
+  saveDue(): Promise<unknown> {
+    return this.#timer || this.#dirty.size ? this.save() : this.#last;
+  }
+
   /** Saves run one after another, so that a cursor is never stored ahead of its messages. */
   save(): Promise<true> {
     clearTimeout(this.#timer);
     this.#timer = undefined;
-    if (this.#closed) return Promise.resolve(true);
+    if (this.#closed || !this.#loaded) return Promise.resolve(true);
     const run = this.#last.then(() => this.#save());
     this.#last = run.catch(() => {});
     return run;
@@ -279,6 +286,7 @@ export class LocalCache {
         state.convs.conv(route).replace(messages.map(settle));
       }),
     );
+    this.#loaded = true;
     return !!record;
   }
 }

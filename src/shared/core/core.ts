@@ -159,7 +159,7 @@ export class Core {
 
   /** Stores now what would be stored in a moment: the page may be about to go. */
   save(): void {
-    if (this.started) this.#cx.saveNow().catch(() => {});
+    this.#engine.saveDue();
   }
 
   setVisible(on: boolean): void {

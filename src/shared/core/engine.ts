@@ -181,6 +181,10 @@ export class Engine {
     }
   }
 
+  saveDue(): void {
+    this.#cache.saveDue().catch(() => {});
+  }
+
   setVisible(on: boolean): void {
     const { cx } = this;
     const back = on && !cx.run.visible && cx.run.started;
