@@ -9,7 +9,7 @@ const HOME = 'xavo-app://';
 const SAVE_MS = 600;
 const LINK_MS = 1200;
 
-export interface MainWindowOptions {
+interface MainWindowOptions {
   platform: Platform;
   prefs: Preferences;
   icon: string;

@@ -7,7 +7,7 @@ import type { EarlierMedia } from './earlier-media.ts';
 import type { Posts } from './posts.ts';
 import type { Preferences } from './preferences.ts';
 
-export interface PageBridgeOptions {
+interface PageBridgeOptions {
   platform: Platform;
   version: string;
   cloud: string;

@@ -3,7 +3,7 @@ import type { Bounds, Display } from '../platform/platform.ts';
 export const MIN = { width: 380, height: 540 };
 const FIRST = { width: 1120, height: 760 };
 
-export interface Placed {
+interface Placed {
   width: number;
   height: number;
   place?: { x: number; y: number };

@@ -11,7 +11,7 @@ import type { Preferences } from './preferences.ts';
 /** Handlers by post type. What the page sends is read as if anybody had sent it. */
 export type Posts = { [T in ShellPost]?: (data: Readonly<Record<string, unknown>>) => void };
 
-export interface PostsOptions {
+interface PostsOptions {
   platform: Platform;
   main: MainWindow;
   prefs: Preferences;

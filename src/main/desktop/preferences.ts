@@ -13,7 +13,7 @@ export interface Settings {
   updateLater: Record<string, number>;
   updateSkipped: string;
 }
-export type EarlierSetting = 'lang' | 'shareStats' | 'lockHash' | 'lockSalt' | 'lockOn' | 'lockMinutes';
+type EarlierSetting = 'lang' | 'shareStats' | 'lockHash' | 'lockSalt' | 'lockOn' | 'lockMinutes';
 
 export class Preferences {
   readonly #path: string;

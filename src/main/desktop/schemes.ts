@@ -68,7 +68,7 @@ export function webFile(folders: readonly string[], path: string): string | null
   return null;
 }
 
-export interface PageFiles {
+interface PageFiles {
   folders: readonly string[];
   /** The cloud that the page may talk to. */
   cloud: string;

@@ -18,7 +18,7 @@ interface Answer {
   sessionId?: string;
 }
 
-export interface BrowserOptions {
+interface BrowserOptions {
   path: string;
   /** Where it keeps its profile. */
   profile: string;

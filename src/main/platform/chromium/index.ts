@@ -26,13 +26,14 @@ import type {
   Sender,
   Tray,
 } from '../platform.ts';
+import { thisSystem } from '../system.ts';
 import type { WindowOptions } from '../window.ts';
 import { HOME, SERVED, toPage, toShell } from './addresses.ts';
 import { Connection, type EventOf } from './connection.ts';
 import { claim } from './instance.ts';
 import { ASK, ChromiumWindow, HANDLED, type PageQuestion, type WindowHouse } from './window.ts';
 
-export interface ChromiumOptions {
+interface ChromiumOptions {
   /** Chromium's own program. */
   path: string;
   name: string;
@@ -41,8 +42,6 @@ export interface ChromiumOptions {
   journal?(what: string, ...details: unknown[]): void;
   switches?: readonly string[];
 }
-
-const SYSTEMS: Partial<Record<NodeJS.Platform, ShellPlatform>> = { darwin: 'mac', win32: 'windows' };
 
 const GRANTS = {
   media: ['audioCapture', 'videoCapture'],
@@ -224,7 +223,7 @@ export class ChromiumPlatform implements Platform {
   }
 
   #program(): Program {
-    const { name, system = SYSTEMS[process.platform] ?? 'linux' } = this.#options;
+    const { name, system = thisSystem() } = this.#options;
     let folder = join(dataFolder(), name);
     return {
       on: (event, listener) => this.programEvents.on(event, listener),

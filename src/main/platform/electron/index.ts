@@ -36,13 +36,12 @@ import type {
   Schemes,
   Sender,
 } from '../platform.ts';
+import { thisSystem } from '../system.ts';
 import { NO_THROTTLING } from '../throttling.ts';
 import { ElectronWindow } from './window.ts';
 
-const SYSTEMS: Partial<Record<NodeJS.Platform, ShellPlatform>> = { darwin: 'mac', win32: 'windows' };
-
 export function electronPlatform(): Platform {
-  const system = SYSTEMS[process.platform] ?? 'linux';
+  const system = thisSystem();
   const windows = new Map<number, ElectronWindow>();
   for (const name of NO_THROTTLING.switches) app.commandLine.appendSwitch(name);
   app.commandLine.appendSwitch('disable-features', NO_THROTTLING.feature);
