@@ -185,6 +185,34 @@ it('lets an expired message go with its reply, its menu and its day', async () =
   expect(await run('[ui.qsa("#msgsIn > *").length, ui.qsa(".msgmenu").length]')).toEqual([2, 0]);
 });
 
+it('hands expired messages to the effects where they stand, and keeps the past above the oldest one', async () => {
+  await open(40, {
+    more: `
+      const left = globalThis.left = [];
+      const past = () => ui.el(ui.html\`<div class="past" style="flex:none;height:900px"></div>\`);
+      ui.App.timeFx = {
+        reduced: () => true,
+        Leaving: class { run(lines, { done }) { left.push(...lines); this.done = done; globalThis.gone = done; } reset() {} },
+        PastZone: class { el = past(); layout() {} measure() {} retheme() {} destroy() { this.el.remove(); } },
+        Edge: class { destroy() {} },
+        ghostHTML: () => ui.html\`<div data-ghost="g"></div>\`,
+      };`,
+  });
+  const before = await topOf('n39');
+  await run('door.tell({ past: true }); 0');
+  expect(await run('ui.qs("#msgsIn").firstElementChild.className')).toBe('past');
+  expect(Math.abs((await topOf('n39')) - before)).toBeLessThanOrEqual(1);
+
+  await run(
+    "door.send('expired', { route: door.route, ids: ['n0', 'n1'] }); door.messages.splice(0, 2); door.tell(); 0",
+  );
+  expect(
+    await run('left.map((line) => line.dataset.id + line.className.includes("leaving") + line.isConnected)'),
+  ).toEqual(['n0truetrue', 'n1truetrue']);
+  await run('door.messages.splice(0, 37); door.tell(); left.forEach((line) => line.remove()); gone(); 0');
+  expect(await run('ui.qsa(".past").length')).toBe(0);
+});
+
 it('draws hostile ids and names as they are', async () => {
   const id = `"><img src=x onerror="hit=1">'`;
   await open(3, {

@@ -89,8 +89,9 @@ function dropMissing(wanted: readonly Item[]): HTMLElement[] {
   // Nearly every paint ends here.
   if (kept === C.nodes.size) return going;
   const keys = new Set(wanted.map(({ key }) => key));
-  for (const [key, node] of C.nodes) {
-    if (keys.has(key)) continue;
+  for (const key of C.order) {
+    const node = C.nodes.get(key);
+    if (!node || keys.has(key)) continue;
     C.nodes.delete(key);
     C.sigs.delete(key);
     // A label goes the way of the messages it stood for.
