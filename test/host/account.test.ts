@@ -165,3 +165,11 @@ it('loses nothing when the language changes while the account is still being rea
   await person.ready();
   expect((await person.call('state'))?.groups).toMatchObject([{ name: 'Only here' }]);
 });
+
+it('keeps what changed a moment before the page was loaded again', async () => {
+  const person = await Person.join(messenger, 'Gil');
+  await person.page.waitForTimeout(600);
+  await person.call('setName', 'Gil Moreau');
+  await person.reload();
+  expect((await person.call('state'))?.me.name).toBe('Gil Moreau');
+});

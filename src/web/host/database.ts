@@ -82,6 +82,8 @@ export function openDatabase(factory: () => IDBFactory = () => indexedDB): Datab
   const write = async (name: StoreName, ask: (store: IDBObjectStore) => unknown): Promise<boolean> =>
     (await run<true>(name, 'readwrite', (store, done) => {
       ask(store);
+      // Not left to the next turn: a page that is about to go has none.
+      store.transaction.commit();
       done(true);
     })) === true;
 
