@@ -51,6 +51,20 @@ describe('the menu of a message', () => {
     expect(await page.evaluate('ui.App.route === door.route')).toBe(true);
   });
 
+  it('opens under a finger, which presses nothing in it when it leaves', async () => {
+    await open("...Array.from({ length: 20 }, () => message()), message({ mine: true, text: 'Hold me' })");
+    const session = await page.context().newCDPSession(page);
+    const box = await page.locator('.msgs .bub', { hasText: 'Hold me' }).boundingBox();
+    const touchPoints = [{ x: (box?.x ?? 0) + 20, y: (box?.y ?? 0) + 20 }];
+    await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+    await menu().waitFor();
+    await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await page.waitForTimeout(100);
+    expect(await menu().count()).toBe(1);
+    await menu().getByText('Reply').tap();
+    expect(await page.locator('#cCtx').textContent()).toContain('Hold me');
+  });
+
   it('goes with a message that expires, and leaves the page usable', async () => {
     await open("message({ id: 'x', text: 'Old' }), message()", WIDE);
     await held('Old');

@@ -4,10 +4,21 @@ import { haptic } from './feel.ts';
 
 const SLACK = 9;
 
-/**
- * Calls `fn` when an element under `node` that matches is held, with the element, the point and the event. The
- * tap that ends a hold is swallowed.
- */
+/** The tap that ends a hold lands on whatever the hold has opened by then: it must press nothing there. */
+function swallowTap(): void {
+  const swallow = (event: Event) => {
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  addEventListener('click', swallow, { capture: true, once: true });
+  // Most holds end without a tap; the next touch is another one.
+  addEventListener('pointerdown', () => removeEventListener('click', swallow, true), {
+    capture: true,
+    once: true,
+  });
+}
+
+/** Calls `fn` when an element under `node` that matches is held, with the element, the point and the event. */
 export function onHold(
   node: HTMLElement,
   selector: string,
@@ -17,7 +28,6 @@ export function onHold(
   let timer: ReturnType<typeof setTimeout> | undefined;
   let pressed: HTMLElement | undefined;
   let from: readonly [number, number] = [0, 0];
-  let fired = false;
 
   const matching = (event: Event) => {
     const found = event.target instanceof Element ? event.target.closest<HTMLElement>(selector) : null;
@@ -31,7 +41,6 @@ export function onHold(
 
   node.addEventListener('pointerdown', (event) => {
     stop();
-    fired = false;
     const element = matching(event);
     if (event.pointerType === 'mouse' || !element) return;
     from = [event.clientX, event.clientY];
@@ -39,7 +48,7 @@ export function onHold(
     element.classList.add('pressed');
     timer = setTimeout(() => {
       stop();
-      fired = true;
+      swallowTap();
       haptic('medium');
       fn(element, from, event);
     }, ms);
@@ -54,14 +63,4 @@ export function onHold(
     event.preventDefault();
     if (!App.touch) fn(element, [event.clientX, event.clientY], event);
   });
-  node.addEventListener(
-    'click',
-    (event) => {
-      if (!fired) return;
-      fired = false;
-      event.preventDefault();
-      event.stopPropagation();
-    },
-    true,
-  );
 }
