@@ -4,7 +4,7 @@ import type { ContactCard } from '../../shared/contract/payloads.ts';
 import type { MessageViewOf } from '../../shared/contract/snapshots.ts';
 import { actions, api, dialog, done, haptic, tr } from '../ui/index.ts';
 import { copy } from './actions.ts';
-import { C, findMsg, myId } from './conversation.ts';
+import { C, findMsg, myId, parts } from './conversation.ts';
 
 type CardView = NonNullable<MessageViewOf<'contact'>['card']>;
 
@@ -19,7 +19,7 @@ export function votePoll(id: Mid, option: string): void {
     ? mine.filter((chosen) => chosen !== option)
     : [...(poll.multi ? mine : []), option];
   haptic('selection');
-  void api('vote', { route, id, opts });
+  void api('vote', { route, id, opts }).then(parts.refresh);
 }
 
 export async function addPollOption(id: Mid): Promise<void> {

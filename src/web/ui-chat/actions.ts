@@ -152,7 +152,7 @@ async function remove(route: Route, message: MessageView): Promise<void> {
     ],
   });
   if (!choice) return;
-  void api(choice, { route, id });
+  void api(choice, { route, id }).then(parts.refresh);
   haptic('warning');
 }
 

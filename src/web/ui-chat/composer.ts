@@ -22,6 +22,7 @@ async function saveEdit(route: Route, mode: Mode & { kind: 'edit' }, text: strin
   else if (C.mode === mode) {
     clearCtx();
     haptic('success');
+    parts.refresh();
   }
 }
 
@@ -55,6 +56,7 @@ export async function send(): Promise<void> {
     haptic('light');
     if (C.route !== route) return;
     saveDraftNow();
+    parts.refresh();
     parts.scrollBottom(true);
   } else {
     toast(tr("Couldn't send right now. Your message is still here."), { kind: 'error' });

@@ -104,6 +104,8 @@ export function redraw(id: Mid): void {
 export interface ViewPart {
   /** Takes a state of the open conversation, for example the answer of a `watch` with a higher limit. */
   onState(state: ChatState): void;
+  /** After a change that was made here: it shows at once, not with what the host gathers for its next state. */
+  refresh(): void;
   paintMessages(): void;
   /** To the newest message: after something was sent, smoothly. */
   scrollBottom(smooth?: boolean): void;
@@ -141,6 +143,7 @@ const nothing = () => {};
 
 export const parts: Parts = {
   onState: nothing,
+  refresh: nothing,
   paintMessages: nothing,
   scrollBottom: nothing,
   focusMessage: nothing,

@@ -16,7 +16,7 @@ import {
   setHtml,
   tr,
 } from '../ui/index.ts';
-import { C, chatEl, isGroup, myId, openContact, openGroup } from './conversation.ts';
+import { C, chatEl, isGroup, myId, openContact, openGroup, parts } from './conversation.ts';
 import { paintCount } from './scroll.ts';
 
 const SHAKE_MS = 1300;
@@ -117,7 +117,7 @@ export function onHeadAction(event: MouseEvent, openInfo: () => void): void {
   if (!button || !route) return;
   switch (button.dataset.act) {
     case 'nudge':
-      void api('nudge', route);
+      void api('nudge', route).then(parts.refresh);
       haptic('nudge');
       shake();
       break;

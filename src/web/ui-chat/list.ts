@@ -130,8 +130,11 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
     let node = old;
     if (!node || C.sigs.get(item.key) !== item.sig) {
       const arrived = !old && !C.firstPaint && item.kind === 'message' && i > known;
-      node = draw(item, arrived);
+      const played = arrivalOf(old);
+      node = draw(item, arrived || played !== null);
       old?.replaceWith(node);
+      if (played !== null)
+        for (const animation of node.getAnimations({ subtree: true })) animation.currentTime = played;
       C.nodes.set(item.key, node);
       C.sigs.set(item.key, item.sig);
       came.built.push(node);
@@ -142,6 +145,13 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
     next = node;
   }
   return came;
+}
+
+/** How far a line is in its arrival. It is often built anew meanwhile, when it is sent, and must go on from there. */
+function arrivalOf(line: HTMLElement | undefined): CSSNumberish | null {
+  if (!line?.classList.contains('new')) return null;
+  const playing = line.getAnimations({ subtree: true }).find(({ playState }) => playState === 'running');
+  return playing?.currentTime ?? null;
 }
 
 function draw(item: Item, arrived: boolean): HTMLElement {

@@ -3,7 +3,7 @@ import { sticker } from '../../renderer/sticker.ts';
 import type { Mid } from '../../shared/contract/ids.ts';
 import type { MessageView } from '../../shared/contract/snapshots.ts';
 import { App, api, haptic, html, icon, type Markup, tr } from '../ui/index.ts';
-import { C, myId } from './conversation.ts';
+import { C, myId, parts } from './conversation.ts';
 
 /** Offered at once, above a message that is held. */
 const QUICK = ['❤️', '👍', '😂', '😮', '😢', '🙏'] as const;
@@ -12,7 +12,7 @@ const QUICK = ['❤️', '👍', '😂', '😮', '😢', '🙏'] as const;
 export function react(id: Mid, emoji: string): void {
   const { route } = C;
   if (!route) return;
-  void api('react', { route, id, emoji });
+  void api('react', { route, id, emoji }).then(parts.refresh);
   haptic('selection');
 }
 

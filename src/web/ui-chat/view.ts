@@ -158,6 +158,13 @@ export function onState(state: ChatState): void {
   }, FOCUS_MS);
 }
 
+async function refresh(): Promise<void> {
+  const { route, limit } = C;
+  if (!route) return;
+  const state = await api('chatState', { route, limit });
+  if (C.state && state?.route === C.route) onState(state);
+}
+
 let reading: ReturnType<typeof setTimeout> | undefined;
 
 const seen = () => !document.hidden && !App.locked;
@@ -255,7 +262,7 @@ function listen(): void {
 }
 
 export function startView(): void {
-  provide({ onState, paintMessages, scrollBottom, focusMessage, openInfo });
+  provide({ onState, refresh, paintMessages, scrollBottom, focusMessage, openInfo });
   listen();
   // The frame has made the conversation's element by then.
   App.on('boot', () => {
