@@ -45,6 +45,24 @@ it('draws only what a new message changed, and keeps the keyboard in its row', a
   expect(await page.textContent('#tabBadgeChats')).toBe('1');
 });
 
+it('moves no row when the title folds into the bar and comes back', async () => {
+  await open();
+  await page.evaluate(
+    "door.send('state', all(Array.from({ length: 30 }, (_, i) => said('Friend ' + i, 9))))",
+  );
+  const places = await page.evaluate(`(async () => {
+    const list = document.querySelector('#tabChats .scroll');
+    const seen = [];
+    for (const top of [30, 31, 300, 31, 30]) {
+      list.scrollTop = top;
+      await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+      seen.push(list.querySelectorAll('[data-route]')[9].getBoundingClientRect().top + top);
+    }
+    return seen;
+  })()`);
+  expect(new Set(places as number[]).size).toBe(1);
+});
+
 it('finds names at once and messages a moment later, and opens a message where it stands', async () => {
   await open(
     "search: (query) => [{ route: said('Ana', 0).route, id: 'm\"1', at: 1, text: 'Bento for two', mine: true, name: 'me' }]",

@@ -5,7 +5,7 @@ import type { Preview, SearchHit } from '../../shared/contract/snapshots.ts';
 import { App, avatar, fmtListTime, html, icon, type Markup, tr } from '../ui/index.ts';
 import type { ChatEntry } from './filters.ts';
 import { bodyHTML, ticksHTML } from './preview.ts';
-import { eventWhen, flat, rowText } from './rows.ts';
+import { eventWhen, flat, NONE, type RowText, rowText } from './rows.ts';
 import { highlight } from './search.ts';
 
 /** The second line. */
@@ -63,12 +63,12 @@ export function chatRow(entry: ChatEntry): ChatRow {
   };
 }
 
-function lineHTML(line: Line): Markup | undefined {
+function lineHTML(line: Line): Pick<RowText, 'lead' | 'line'> {
   switch (line?.is) {
     case 'typing':
-      return html`<span class="typing">${tr('typing...')}</span>`;
+      return { line: html`<span class="typing">${tr('typing...')}</span>` };
     case 'draft':
-      return html`<span class="draft">${tr('Draft:')}</span> ${flat(line.text)}`;
+      return { lead: html`<span class="draft">${tr('Draft:')}</span>`, line: flat(line.text) };
     case 'preview': {
       const { preview, group } = line;
       const who =
@@ -77,12 +77,15 @@ function lineHTML(line: Line): Markup | undefined {
           : preview.mine
             ? tr('You:')
             : preview.name && `${preview.name}:`;
-      return html`${preview.kind !== 'call' && ticksHTML(preview)}${who && html`${who} `}${bodyHTML(preview)}`;
+      return {
+        lead: html`${preview.kind !== 'call' && ticksHTML(preview)}${who && html` ${who}`}`,
+        line: bodyHTML(preview),
+      };
     }
     case 'new-group':
-      return html`${eventWhen(line.event) || tr('Group created')}`;
+      return { line: html`${eventWhen(line.event) || tr('Group created')}` };
     default:
-      return undefined;
+      return { line: NONE };
   }
 }
 
@@ -101,7 +104,7 @@ export function chatRowHTML(row: ChatRow): Markup {
     {
       name,
       when: row.when,
-      line: lineHTML(row.line) ?? html``,
+      ...lineHTML(row.line),
       marks: html`${muted && icon('mute')}${pinned && !count && icon('pinChat')}${count}`,
     },
   )}</div></div>`;

@@ -53,16 +53,18 @@ export interface RowText {
   name: string;
   /** The end of the first line. */
   when?: Markup | string;
+  /** Stands before the second line: a mark, or whose words follow. */
+  lead?: Markup | false;
   line?: Markup;
   /** The end of the second line. */
   marks?: Markup;
 }
 
-/** A row's two lines. */
-export function rowText({ name, when, line, marks }: RowText): Markup {
-  return html`<div class="row-m"><div class="row-t"><span class="row-n">${flat(name)}</span>${when && html`<time class="row-w">${when}</time>`}</div>${
+/** A row's two lines. Names and words keep their own direction, so that a cut takes their end on every page. */
+export function rowText({ name, when, lead, line, marks }: RowText): Markup {
+  return html`<div class="row-m"><div class="row-t"><span class="row-n" dir="auto">${flat(name)}</span>${when && html`<time class="row-w">${when}</time>`}</div>${
     (line || marks) &&
-    html`<div class="row-b"><span class="row-p">${line}</span><span class="row-f">${marks}</span></div>`
+    html`<div class="row-b">${lead && html`<span class="row-l">${lead}</span>`}<span class="row-p" dir="auto">${line}</span><span class="row-f">${marks}</span></div>`
   }</div>`;
 }
 
@@ -77,4 +79,4 @@ export function emptyList(title: string, text = '', deeds: Markup = NONE): Marku
 }
 
 export const deed = (act: string, name: IconName | null, label: string, main = false): Markup =>
-  html`<button type="button" class="btn${main && ' main'}" data-act="${act}">${name && icon(name)}${label}</button>`;
+  html`<button type="button" class="btn${main && ' main'}" data-act="${act}">${name && icon(name, 'sm')}${label}</button>`;

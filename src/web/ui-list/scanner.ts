@@ -60,6 +60,7 @@ export function scanSheet(options: Options): void {
   };
   const refuse = (reason: string) => {
     error.textContent = reason;
+    error.scrollIntoView({ block: 'nearest' });
     haptic('warning');
   };
 
