@@ -8,7 +8,7 @@ import { bodyHTML } from './preview.ts';
 const OPEN_MS = 300;
 
 /** A message in one line. */
-export function messageLabel(message: MessageView): Markup {
+function messageLabel(message: MessageView): Markup {
   const media = message.kind === 'media' ? message.media : null;
   return bodyHTML({
     kind: message.kind,

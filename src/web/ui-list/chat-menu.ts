@@ -3,7 +3,7 @@ import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
 import { App, actions, api, confirmAsk, haptic, type Items, type Point, toast, tr } from '../ui/index.ts';
 
-export type ChatAction =
+type ChatAction =
   'pin' | 'mute' | 'arch' | 'read' | 'info' | 'ginfo' | 'clear' | 'block' | 'unblock' | 'leave';
 
 const HOUR_MS = 3_600_000;
@@ -42,7 +42,7 @@ function leaveText({ kind, host }: GroupSnap): string {
 }
 
 /** Does one thing to a conversation as it stands now, after asking where something would be lost. */
-export async function doChatAction(route: Route, action: ChatAction): Promise<void> {
+async function doChatAction(route: Route, action: ChatAction): Promise<void> {
   const contact = App.contact(route);
   const group = App.group(route);
   const snap = contact ?? group;

@@ -5,6 +5,7 @@ import {
   App,
   actions,
   api,
+  buildTab,
   el,
   haptic,
   html,
@@ -14,6 +15,7 @@ import {
   onHold,
   part,
   qs,
+  type Tab,
   tr,
 } from '../ui/index.ts';
 import { chatMenu } from './chat-menu.ts';
@@ -31,8 +33,8 @@ import {
 import { tipClosed } from './notices.ts';
 import { actionRow, deed, emptyList } from './rows.ts';
 import { messageSearch } from './search.ts';
+import { searchField } from './search-field.ts';
 import { type Item, item, sync } from './sync.ts';
-import { buildTab, searchField, type Tab } from './tab.ts';
 
 /** Lives as long as the page. */
 const chatsView = {

@@ -3,13 +3,12 @@ import type { StateSnapshot } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
-import { App, avatar, html, icon, type Markup, presenceLine, tr } from '../ui/index.ts';
+import { App, avatar, buildTab, html, icon, type Markup, presenceLine, type Tab, tr } from '../ui/index.ts';
 import { listenToRows, requestsItem } from './chats.ts';
 import { doDeed } from './deeds.ts';
 import { requests } from './filters.ts';
 import { byName, deed, emptyList, eventWhen, flat, peopleCount, rowText } from './rows.ts';
 import { type Item, item, sync } from './sync.ts';
-import { buildTab, type Tab } from './tab.ts';
 
 let people: Tab | null = null;
 let calls: Tab | null = null;

@@ -18,8 +18,8 @@ import {
   tr,
 } from '../ui/index.ts';
 import { byName, flat, fold, peopleCount, rowText } from './rows.ts';
+import { searchField } from './search-field.ts';
 import { type Item, item, sync } from './sync.ts';
-import { searchField } from './tab.ts';
 
 /** One sheet leaves before the next one comes. */
 const NEXT_MS = 260;
@@ -53,7 +53,7 @@ const groups = (exclude: readonly Route[] = []): Pick[] =>
     .filter(({ ended, route }) => !ended && !exclude.includes(route))
     .map(({ route, name, kind, members }) => ({ route, name, kind, line: peopleCount(members.length) }));
 
-export function pickRowHTML({ route, name, line, face, status, kind, chosen }: Pick): Markup {
+function pickRowHTML({ route, name, line, face, status, kind, chosen }: Pick): Markup {
   return html`<button type="button" class="row person" data-pick="${route}"${
     chosen !== undefined && html` role="checkbox" aria-checked="${String(chosen)}"`
   }>${avatar({ face, name, status, kind, size: 44 })}${rowText({ name, line: flat(line, 16) })}${

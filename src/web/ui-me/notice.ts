@@ -3,7 +3,7 @@ import type { CloudNotice } from '../../shared/contract/host.ts';
 import { App, api, html, qs, sheet, tr } from '../ui/index.ts';
 
 /** The body's lines; those of a list all begin with the same mark. */
-export function noticeLines(body: string): string[] {
+function noticeLines(body: string): string[] {
   return body
     .split(/\r?\n/)
     .map((line) => line.trim().replace(/^[-•*]\s+/, '• '))

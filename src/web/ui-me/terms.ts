@@ -9,7 +9,7 @@ const TOLD_IN: readonly string[] = ['pt', 'en', 'es', 'it'];
 const KEY = 'xavo-terms';
 
 /** The cloud's page of that kind, in the reader's language where it has one. */
-export function legalAddress(page: LegalPage): string {
+function legalAddress(page: LegalPage): string {
   const { XAVO_CLOUD, XavoDesktop } = globalThis as { XAVO_CLOUD?: unknown; XavoDesktop?: XavoDesktop };
   const cloud = String(XAVO_CLOUD || XavoDesktop?.cloud || location.origin).replace(/\/+$/, '');
   return `${cloud}/${TOLD_IN.includes(lang) ? lang : 'en'}/${page}/`;

@@ -47,6 +47,7 @@ export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WA
 export { type BannerOptions, banner, type ToastOptions, toast } from './notes.ts';
 export { mayNotify } from './push.ts';
 export { part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
+export { buildTab, type Tab, type TabOptions } from './tab.ts';
 export {
   type CallInfo,
   callInfo,

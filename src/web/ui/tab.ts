@@ -1,5 +1,7 @@
 /** The frame of a tab: its bar, the big title that a scrolled list folds into it, and the list. */
-import { App, el, html, icon, type Markup, part, qs, tr } from '../ui/index.ts';
+import { html, type Markup } from '../../renderer/markup.ts';
+import { App } from './app.ts';
+import { el, qs } from './dom.ts';
 
 /** Scrolled further than this, the title stands in the bar. */
 const FOLD_PX = 30;
@@ -36,24 +38,4 @@ export function buildTab(id: string, { title, left, right, tools }: TabOptions):
     if (!screen.hidden) list.scrollTo({ top: 0, behavior: 'smooth' });
   });
   return { bar, list };
-}
-
-/** A search field; `typed` is told its text at every change. */
-export function searchField(placeholder: string, label: string, typed: (text: string) => void): HTMLElement {
-  const node = el(
-    html`<label class="field">${icon('search', 'sm')}<input type="search" autocomplete="off" enterkeyhint="search" placeholder="${placeholder}" aria-label="${label}"><button type="button" class="clear hit" aria-label="${tr('Clear')}" hidden>${icon('x', 'sm')}</button></label>`,
-  );
-  const input = part(node, 'input') as HTMLInputElement;
-  const clear = part(node, 'button');
-  const change = () => {
-    clear.hidden = !input.value;
-    typed(input.value);
-  };
-  input.addEventListener('input', change);
-  clear.addEventListener('click', () => {
-    input.value = '';
-    change();
-    input.focus();
-  });
-  return node;
 }
