@@ -25,6 +25,22 @@ afterEach(async () => {
 });
 afterAll(closeBrowser);
 
+it('a sheet stays when a double click opened it, and goes at the next click beside it', async () => {
+  await open({ width: 1000 });
+  await page.evaluate(`document.body.addEventListener('click', () => { ${SHEET}; }, { once: true })`);
+  for (const [clickCount, left] of [
+    [1, 1],
+    [2, 1],
+    [1, 0],
+  ] as const) {
+    await page.mouse.move(20, 300);
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+    await settle();
+    expect([clickCount, await layers()]).toEqual([clickCount, left]);
+  }
+});
+
 describe('the way back on a phone', () => {
   beforeEach(() => open());
 

@@ -19,6 +19,8 @@ export function haptic(kind: HapticKind = 'light'): void {
   const me = App.S?.me;
   if (!App.touch || !('vibrate' in navigator)) return;
   if ((kind === 'ring' ? me?.ringVibrate : me?.haptics) === false) return;
+  // A browser that refuses would write an error into the console each time.
+  if (navigator.userActivation?.hasBeenActive === false) return;
   try {
     navigator.vibrate(PATTERNS[kind] ?? 8);
   } catch {

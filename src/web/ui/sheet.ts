@@ -42,7 +42,9 @@ export function sheet(options: SheetOptions): Sheet {
   const entry = pushLayer(node, options.onClose);
   const close = () => popLayer(entry);
   node.addEventListener('click', (event) => {
-    if (event.target instanceof Element && event.target.closest('[data-close]')) close();
+    // Whoever opened it with a double click did not mean to close it again.
+    const second = event.detail > 1;
+    if (!second && event.target instanceof Element && event.target.closest('[data-close]')) close();
   });
   if (App.touch && !options.noDrag) dragShut(card, close);
   return { node, sheet: card, body: part(node, '.sheet-body'), close, entry };
