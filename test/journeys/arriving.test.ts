@@ -1,12 +1,8 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { XavoDoor } from '../../src/shared/contract/host.ts';
 import { type FakeCamera, fakeCamera } from '../support/fake-camera.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
-
-declare global {
-  var xavo: XavoDoor;
-}
+import { signUp, write } from '../support/pair.ts';
 
 const HOSTILE = '<img src=x onerror=alert(1)>';
 
@@ -31,14 +27,6 @@ const open = async (address = '') => {
   return person.page;
 };
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-/** Three taps and a name. */
-const begin = async (page: Page, name: string) => {
-  await press(page, 'Get started');
-  await press(page, 'I agree, continue');
-  await page.getByPlaceholder('Your name').fill(name);
-  await press(page, 'Continue');
-  await page.waitForSelector('.welcome', { state: 'detached' });
-};
 /** They stand among the contacts under that name, as it was typed. */
 const knows = async (page: Page, ...names: string[]) => {
   await page.getByRole('tab', { name: 'Contacts' }).click();
@@ -47,7 +35,7 @@ const knows = async (page: Page, ...names: string[]) => {
 
 it('brings people in by a sent invitation and by a code held to the camera, and back on other devices', async () => {
   const ana = await open();
-  await begin(ana, 'Ana');
+  await signUp(ana, 'Ana');
   await press(ana, 'Invite a friend');
   const code = ana.getByRole('img', { name: 'My invite QR' });
   await code.waitFor();
@@ -59,14 +47,14 @@ it('brings people in by a sent invitation and by a code held to the camera, and 
   const ben = await open();
   await ben.goto(`${messenger.cloud.url}/i/${fragment}`);
   await ben.getByText('You got an invite. Create your account to start chatting.').waitFor();
-  await begin(ben, HOSTILE);
+  await signUp(ben, HOSTILE);
   await ben.locator('#chat').getByText('Ana').first().waitFor();
 
   // The same invitation as a drawn code, before somebody else's camera.
   const picture = await code.screenshot();
   await camera.show(ana, `data:image/png;base64,${picture.toString('base64')}`);
   const eva = await open();
-  await begin(eva, 'Eva');
+  await signUp(eva, 'Eva');
   await press(eva, "Scan a friend's QR code");
   await eva.locator('.toast').filter({ hasText: 'Connected!' }).waitFor();
   await eva.locator('#chat').getByText('Ana').first().waitFor();
@@ -108,9 +96,40 @@ it('brings people in by a sent invitation and by a code held to the camera, and 
   expect(errors.flat().filter((line) => !line.includes('404'))).toEqual([]);
 }, 120_000);
 
+it('lets those in who ask, and shows them nothing before', async () => {
+  const ana = await open();
+  await signUp(ana, 'Ana');
+  // Her invitation, long after she showed it.
+  const address = await ana.evaluate(async () => {
+    const pen = new OffscreenCanvas(64, 64);
+    pen.getContext('2d');
+    const bytes = new Uint8Array(await (await pen.convertToBlob({ type: 'image/jpeg' })).arrayBuffer());
+    const data = `data:image/jpeg;base64,${btoa(String.fromCharCode(...bytes))}`;
+    await xavo.call('setFace', { data, avatar: 'foto' });
+    await xavo.call('setPsm', 'out on the water');
+    return (await xavo.call('state'))?.invite?.url ?? '';
+  });
+  const cleo = await open();
+  await signUp(cleo, 'Cleo');
+  await cleo.goto(address);
+  await write(cleo, 'Hello');
+  await ana.getByRole('button', { name: 'Message requests' }).click();
+  await ana.locator('.request .row').click();
+  await ana.locator('#msgs').getByText('Hello').waitFor();
+  await ana.waitForTimeout(1000);
+  const seen = () =>
+    cleo.evaluate(async () => {
+      const [ana] = (await xavo.call('state'))?.contacts ?? [];
+      return [Boolean(ana?.face), ana?.psm, ana?.preview?.seen];
+    });
+  expect(await seen()).toEqual([false, '', false]);
+  await press(ana, 'Accept');
+  await expect.poll(seen).toEqual([true, 'out on the water', true]);
+}, 60_000);
+
 it('shows no name before the lock screen', async () => {
   const ana = await open();
-  await begin(ana, 'Ana Lindqvist');
+  await signUp(ana, 'Ana Lindqvist');
   await ana.evaluate(async () => {
     await xavo.call('createPassword', { password: 'lighthouse' });
     await xavo.call('setLock', { on: true, minutes: 5 });

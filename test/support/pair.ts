@@ -12,7 +12,17 @@ export interface Person {
   errors: string[];
 }
 
-/** Somebody new: three taps and a name. */
+/** From the welcome to the list: three taps and a name. */
+export async function signUp(page: Page, name: string): Promise<void> {
+  const press = (text: string) => page.getByRole('button', { name: text, exact: true }).click();
+  await press('Get started');
+  await press('I agree, continue');
+  await page.getByPlaceholder('Your name').fill(name);
+  await press('Continue');
+  await page.waitForSelector('.welcome', { state: 'detached' });
+}
+
+/** Somebody new. */
 export async function begin(
   messenger: Messenger,
   name: string,
@@ -20,12 +30,7 @@ export async function begin(
   fragment = '',
 ): Promise<Person> {
   const person = await messenger.open({ viewport: { width: 390, height: 844 }, ...context }, fragment);
-  const press = (text: string) => person.page.getByRole('button', { name: text, exact: true }).click();
-  await press('Get started');
-  await press('I agree, continue');
-  await person.page.getByPlaceholder('Your name').fill(name);
-  await press('Continue');
-  await person.page.waitForSelector('.welcome', { state: 'detached' });
+  await signUp(person.page, name);
   return person;
 }
 
