@@ -45,6 +45,7 @@ function close({ bioOn, bioKind }: LockSnapshot): LockScreen {
       return;
     }
     field.value = '';
+    if (!App.touch) field.focus();
     form.classList.remove('no');
     void form.offsetWidth; // or the shake would not start again
     form.classList.add('no');
