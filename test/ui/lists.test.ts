@@ -50,6 +50,7 @@ it('moves no row when the title folds into the bar and comes back', async () => 
   await page.evaluate(
     "door.send('state', all(Array.from({ length: 30 }, (_, i) => said('Friend ' + i, 9))))",
   );
+  await page.waitForSelector('#tabChats [data-route] >> nth=30');
   const places = await page.evaluate(`(async () => {
     const list = document.querySelector('#tabChats .scroll');
     const seen = [];
@@ -60,7 +61,7 @@ it('moves no row when the title folds into the bar and comes back', async () => 
     }
     return seen;
   })()`);
-  expect(new Set(places as number[]).size).toBe(1);
+  expect(places).toEqual(Array(5).fill((places as number[])[0]));
 });
 
 it('finds names at once and messages a moment later, and opens a message where it stands', async () => {
