@@ -3,7 +3,7 @@ import type { Mid } from '../../shared/contract/ids.ts';
 import { rtl } from '../../shared/i18n/index.ts';
 import { App, cover, el, html, icon, part, qsa, tr } from '../ui/index.ts';
 import { askedAbout, doAction, offered, reaches } from './actions.ts';
-import { findMsg } from './conversation.ts';
+import { chatEl, findMsg } from './conversation.ts';
 import { react, reactBar, reactWithAny } from './reactions.ts';
 
 const FADE_MS = 180;
@@ -32,6 +32,8 @@ export function openMenu(line: HTMLElement, { reactionsOnly = false } = {}): voi
       )}</div>`
     }</div></div>`,
   );
+  const theme = chatEl()?.dataset.ctheme;
+  if (theme) node.dataset.ctheme = theme;
   const bubble = line.querySelector<HTMLElement>('.bub, .media-b') ?? line;
   const box = bubble.getBoundingClientRect();
   part(node, '.mm-msg').append(copyOf(bubble, line, box.width));

@@ -19,6 +19,7 @@ import { paintMessages, paintTyping } from './list.ts';
 import { paintNotices } from './notices.ts';
 import { endTime, layoutZone, rethemeZone, startTime } from './past.ts';
 import { focusMessage, onScroll, scrollBottom, stayAtBottom, stopGliding } from './scroll.ts';
+import { paintTheme } from './themes.ts';
 
 const READ_MS = 350;
 const TYPING_MS = 6000;
@@ -108,6 +109,7 @@ async function open(route: Route, focus: Mid | null): Promise<void> {
     endTime();
     const host = chatEl();
     if (host) build(host);
+    paintTheme((App.contact(route) ?? App.group(route))?.theme ?? '');
     startTime();
   }
   const state = await api('watch', { route, limit: C.limit });
@@ -137,6 +139,7 @@ function leave(): void {
 export function onState(state: ChatState): void {
   const first = C.state === null;
   C.state = state;
+  paintTheme(state.theme);
   if (first) {
     C.unreadFrom = state.messages.find((message) => inUnread(message) && !message.read)?.id ?? null;
     parts.paintComposerState();
@@ -214,6 +217,7 @@ function listen(): void {
     rethemeZone();
     if (!C.route || !C.state) return;
     onLook();
+    paintTheme(C.state.theme);
     paintHead();
     paintNotices();
   });
