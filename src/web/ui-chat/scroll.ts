@@ -154,6 +154,8 @@ export function floatDays(scrolling: boolean): void {
   const last = stuck.at(-1);
   for (const day of days) {
     day?.classList.toggle('float', day === last);
+    // Not told by the list's own class: a style that reaches down from there makes the page walk every message.
+    day?.classList.toggle('rest', day === last && !scrolling);
     day?.classList.toggle('under', day !== last && stuck.includes(day));
   }
   if (!scrolling) return;
