@@ -56,6 +56,15 @@ export function num(value: unknown): number {
   return typeof value === 'number' && Number.isFinite(value) ? value : 0;
 }
 
+/** No date lies further from 1970: whoever writes a later moment as one fails. */
+const LAST_DATE = 8.64e15;
+
+/** A moment in ms that can be written as a date, else 0. */
+export function moment(value: unknown): number {
+  const ms = num(value);
+  return ms > 0 && ms <= LAST_DATE ? ms : 0;
+}
+
 const DATA_IMG = /^data:image\/(?:jpeg|png|webp);base64,[A-Za-z0-9+/]+={0,2}$/;
 
 /** A picture as a data address shorter than `max`, else null. */

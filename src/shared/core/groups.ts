@@ -8,7 +8,7 @@ import type { AccountId, Gid, Route } from '../contract/ids.ts';
 import type { EventPlan, GroupPayload, Rsvp } from '../contract/payloads.ts';
 import type { Contact, Group } from '../contract/records.ts';
 import { t } from '../i18n/index.ts';
-import { clean, groupRoute, num, randomHex, uuid } from './clean.ts';
+import { clean, groupRoute, moment, randomHex, uuid } from './clean.ts';
 import { MEMBERS } from './constants.ts';
 import type { Cx } from './context.ts';
 import { groupLink, parseGroupLink } from './links.ts';
@@ -30,7 +30,7 @@ export const isRsvp = (value: unknown): value is Rsvp =>
   value === 'going' || value === 'maybe' || value === 'no';
 
 export function eventPlan(value: { when?: unknown; place?: unknown }): EventPlan {
-  return { when: num(value.when), place: clean(value.place, 120) };
+  return { when: moment(value.when), place: clean(value.place, 120) };
 }
 
 /** The group, when it is here and this account is its host. */

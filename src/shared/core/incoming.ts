@@ -2,7 +2,7 @@
 import type { AccountId, Route } from '../contract/ids.ts';
 import type { Contact, Message, PlaceRecord } from '../contract/records.ts';
 import { applyTheme, muted } from './chat-settings.ts';
-import { clean, fields, lifeIn, num, uuid } from './clean.ts';
+import { clean, fields, lifeIn, moment, uuid } from './clean.ts';
 import { gone } from './clock.ts';
 import { AHEAD } from './constants.ts';
 import { readContent } from './content.ts';
@@ -33,7 +33,7 @@ export function incoming(
   const born = time || cx.now();
   // A device that was away for long does not bring back what has expired.
   if (gone(cx, born)) return;
-  const said = num(payload.at) || born;
+  const said = moment(payload.at) || born;
   if (payload.t === 'theme') {
     if (!request) applyTheme(cx, route, payload.theme, { mine: false, name, mid: id, at: said });
     return;

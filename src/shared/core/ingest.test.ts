@@ -52,6 +52,17 @@ function read(payload: object, options: { at?: number } = {}): Message | undefin
 describe('who the sender is', () => {
   const msg = { t: 'msg', mid: 'm', text: 'hi' };
 
+  it.each([0, -1, 1e300, 'now'])(
+    'a stranger at the time %s, which the cloud made up, finds no door open',
+    (at) => {
+      const test = testCore();
+      from(test, 1, msg, { at } as Partial<OpenedEntry>);
+      const { device } = test.time;
+      expect(test.cx.state.contacts.get(person(1))).toMatchObject({ pending: true, addedAt: device });
+      expect(said(test, 1)).toMatchObject([{ at: device, born: device }]);
+    },
+  );
+
   it.each([
     {
       who: 'a stranger, door closed',
@@ -390,7 +401,9 @@ describe('hostile payloads', () => {
           const latest = test.time.device + 120_000;
           const wrong = [
             ...tooMuch([...contacts, ...groups, ...fx, ...meteors, ...chats, ...messages]),
-            ...messages.filter(({ mine, id, at }) => mine || !id || at > latest),
+            ...messages.filter(({ mine, id, at }) => mine || !id || at <= 0 || at > latest),
+            // Every screen that lists the group writes this date.
+            ...[...groups.values()].filter(({ event }) => event && Number.isNaN(+new Date(event.when))),
             ...[...groups.keys()].filter((gid) => !/^[\w-]{1,40}$/.test(gid)),
           ];
           if (wrong.length)

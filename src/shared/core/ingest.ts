@@ -7,7 +7,7 @@ import type { Route } from '../contract/ids.ts';
 import type { Contact } from '../contract/records.ts';
 import { t } from '../i18n/index.ts';
 import { applyFx } from './apply.ts';
-import { clean, contactRoute, type Fields, fields } from './clean.ts';
+import { clean, contactRoute, type Fields, fields, moment } from './clean.ts';
 import type { Cx } from './context.ts';
 import { ingestGroup } from './group-in.ts';
 import { incoming } from './incoming.ts';
@@ -27,7 +27,9 @@ const JUST_NOW = 60_000;
 const TICKET = 4000;
 const RECEIPT = 500;
 
-export function ingest(cx: Cx, entry: OpenedEntry, quiet: boolean): void {
+export function ingest(cx: Cx, opened: OpenedEntry, quiet: boolean): void {
+  // An entry that the cloud gave no usable time came now: no time at all would pass for one of an open invitation.
+  const entry = { ...opened, at: moment(opened.at) || cx.now() };
   const payload = fields(entry.payload);
   if (!payload) return;
   if (entry.dir === 'self') ingestSelf(cx, payload, entry.at, quiet);

@@ -4,7 +4,7 @@ import type { AccountId } from '../contract/ids.ts';
 import type { ContactPayload, MeteorMediaBody, Quote } from '../contract/payloads.ts';
 import type { Contact, Message, MeteorMedia, MyMeteor, TheirMeteor } from '../contract/records.ts';
 import type { MeteorItem, MeteorSnap } from '../contract/snapshots.ts';
-import { clean, cleanText, contactRoute, fields, mediaId, num, pic, uuid } from './clean.ts';
+import { clean, cleanText, contactRoute, fields, mediaId, moment, num, pic, uuid } from './clean.ts';
 import { AHEAD, METEOR_LIFE } from './constants.ts';
 import type { Cx } from './context.ts';
 import { hasExpired } from './media.ts';
@@ -107,7 +107,7 @@ export function ingestMeteor(cx: Cx, contact: Contact, value: unknown, born = cx
   if (!p || !id || !media || until <= cx.now()) return;
   const list = cx.state.meteors.get(contact.id) ?? [];
   if (list.some((meteor) => meteor.id === id)) return;
-  const said = num(p.at);
+  const said = moment(p.at);
   const at = said && said <= cx.device() + AHEAD ? said : born;
   list.push({ id, at, until, media, caption: cleanText(p.caption, CAPTION), seen: false });
   cx.state.meteors.set(contact.id, list.sort(byTime));

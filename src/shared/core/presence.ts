@@ -1,7 +1,7 @@
 /** Who is there: the cloud tells it of every contact that is watched. */
 import type { PresenceAnswer } from '../contract/cloud.ts';
 import type { AccountId } from '../contract/ids.ts';
-import { contactRoute, num } from './clean.ts';
+import { contactRoute, moment } from './clean.ts';
 import type { Cx } from './context.ts';
 import { contactSnap } from './snapshots.ts';
 
@@ -80,7 +80,7 @@ export function presenceOf(
   if (!contact || !answer || contact.blocked) return;
   const before = contact.online;
   contact.online = !!answer.online;
-  contact.last = num(answer.last);
+  contact.last = moment(answer.last);
   if (before === contact.online) return;
   if (before) contact.offSince = cx.device();
   else if (
