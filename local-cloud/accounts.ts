@@ -27,6 +27,12 @@ type Change =
   | { op: 'wipe'; id: AccountId; forever: boolean }
   | { op: 'last'; id: AccountId; last: number };
 
+/**
+ * An answer with more text than this ends early. Full pages of what devices write stay below it; whoever fills
+ * somebody's log with more must not make it too long to be answered at all.
+ */
+const PAGE = 64 * 1024 * 1024;
+
 export class Accounts {
   readonly #all = new Map<AccountId, Account>();
   readonly #clock: Clock;
@@ -53,20 +59,24 @@ export class Accounts {
     this.#write({ op: 'entry', id, entry: keep ? { ...entry, keep } : entry });
   }
 
-  entries(id: AccountId, since: number, limit: number): LogEntry[] {
+  /** The entries after `since`, at most `limit` of them; `cut` when there would have been room for more. */
+  entries(id: AccountId, since: number, limit: number): { entries: LogEntry[]; cut: boolean } {
+    const entries: LogEntry[] = [];
     const account = this.#all.get(id);
-    if (!account) return [];
+    if (!account) return { entries, cut: false };
     const read = Math.min(since, account.last);
     if (account.log.some((entry) => entry.keep && entry.seq > account.read && entry.seq <= read))
       this.#write({ op: 'read', id, since: read });
-    const found: LogEntry[] = [];
+    let size = 0;
     for (const entry of account.log) {
-      if (found.length >= limit) break;
+      if (entries.length >= limit) break;
       if (entry.seq <= since || this.#expired(account, entry)) continue;
+      if (size >= PAGE) return { entries, cut: true };
       const { keep: _, ...shown } = entry;
-      found.push(shown);
+      entries.push(shown);
+      size += entry.data.length;
     }
-    return found;
+    return { entries, cut: false };
   }
 
   state(id: AccountId): StateAnswer {

@@ -18,8 +18,9 @@ import type { Sockets } from './sockets.ts';
 
 /** The largest media, and the 16 bytes that sealing adds. */
 export const MEDIA_LIMIT = 99_614_720 + 16;
-/** For all else: states may have tens of MB. */
-const BODY_LIMIT = 128 * 1024 * 1024;
+const STATE_LIMIT = 128 * 1024 * 1024;
+/** For all else: no device writes more than 1 MB to another. */
+const BODY_LIMIT = 2 * 1024 * 1024;
 
 export interface Services {
   clock: Clock;
@@ -101,11 +102,13 @@ const ROUTES: Record<string, Route> = {
   },
   'GET /v1/log': {
     signed: (cloud, { id, query }) => {
-      const entries = cloud.accounts.entries(
+      const { entries, cut } = cloud.accounts.entries(
         id,
         whole(query.get('since'), 0),
         whole(query.get('limit'), 500),
       );
+      // Fewer than asked for mean that there are no more: the account has to hear that there are.
+      if (cut) cloud.sockets.tell(id, { type: 'log' });
       return now(cloud, { entries });
     },
   },
@@ -253,7 +256,10 @@ function find(method: string, path: string): { route: Route; name: string } | nu
   return named?.name?.test(name) ? { route: named, name } : null;
 }
 
-export const bodyLimit = (path: string): number => (path.startsWith('/v1/media/') ? MEDIA_LIMIT : BODY_LIMIT);
+export function bodyLimit(path: string): number {
+  if (path.startsWith('/v1/media/')) return MEDIA_LIMIT;
+  return path === '/v1/state' ? STATE_LIMIT : BODY_LIMIT;
+}
 
 /** Answers one call; what it refuses is thrown as a `Refusal`. */
 export async function answerCall(cloud: Services, request: IncomingMessage, body: Body): Promise<Answer> {

@@ -64,6 +64,8 @@ export function answerBytes(response: ServerResponse, status: number, type: stri
     ...CORS,
     'Content-Type': type,
     'Content-Length': bytes.length,
+    // The page runs scripts of its own origin, and here lie bytes that anybody put there.
+    'X-Content-Type-Options': 'nosniff',
     'Cache-Control': 'no-store',
   });
   response.end(bytes);

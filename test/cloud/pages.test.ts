@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
 import { browser, closeBrowser } from '../support/browser.ts';
+import { newDevice, randomId } from './device.ts';
 
 const root = mkdtempSync(join(tmpdir(), 'xavo-pages-'));
 const pages = join(root, 'web');
@@ -49,6 +50,22 @@ test('releases, notices and downloads come from the data folder', async () => {
   expect(await json('/v1/version')).toMatchObject({ version: '2.0' });
   expect(await json('/v1/hello', { method: 'POST', body: '{}' })).toMatchObject({ notice: { title: 'Hi' } });
   expect(await json('/download/latest.json')).toEqual({ version: '2.0', mac: { file: 'Xavo-2.0.dmg' } });
+});
+
+test('what somebody uploaded is no script of the messenger', async () => {
+  const id = randomId();
+  expect((await newDevice(cloud.url).call('PUT', `/v1/media/${id}`, 'globalThis.hit = 1')).status).toBe(200);
+  const page = await (await browser()).newPage();
+  await page.goto(`${cloud.url}/web/`);
+  const came = page.evaluate(async (src) => {
+    const script = Object.assign(document.createElement('script'), { src });
+    document.head.append(script);
+    return new Promise((resolve) => {
+      for (const type of ['load', 'error']) script.addEventListener(type, () => resolve(type));
+    });
+  }, `/v1/media/${id}`);
+  expect([await came, await page.evaluate('globalThis.hit')]).toEqual(['error', undefined]);
+  await page.close();
 });
 
 test('an invitation opens the messenger with its card; a page of another origin may call the cloud', async () => {

@@ -27,6 +27,20 @@ test('media of the largest size go up and come down; one byte more is refused so
   expect(more).toMatchObject({ status: 413, json: { error: 'too large' } });
 });
 
+test('nobody can make a log too long to be read', async () => {
+  const [ana, eve] = [newDevice(cloud.url), newDevice(cloud.url)];
+  const send = async (size: number) =>
+    (await eve.call('POST', `/v1/send/${ana.id}`, Buffer.alloc(size, 'x'))).status;
+  const most = 2 * 1024 * 1024;
+  expect(await send(most + 1)).toBe(413);
+  for (let n = 0; n < 33; n++) await send(most);
+  const { frames } = await ana.connect();
+  const first = await log(ana);
+  expect([first.length, frames]).toEqual([32, [{ type: 'log' }]]);
+  expect(await log(ana, first.at(-1)?.seq)).toHaveLength(1);
+  expect(frames).toHaveLength(1);
+});
+
 test('entries go after 48 hours; one that makes a contact waits until it was read past', async () => {
   const [ana, rui] = [newDevice(cloud.url), newDevice(cloud.url)];
   await ana.call('POST', `/v1/send/${rui.id}`, 'message');

@@ -55,6 +55,23 @@ it('removes files after 48 hours, and those that no index knows', async () => {
   expect(files.size).toBe(0);
 });
 
+it.each([
+  ['text/html', ''],
+  ['TEXT/HTML;charset=utf-8', ''],
+  ['text/xsl', ''],
+  ['application/xml', ''],
+  ['application/xhtml+xml', ''],
+  ['image/svg+xml', ''],
+  ['', ''],
+  ['image/jpeg', 'image/jpeg'],
+  ['audio/webm;codecs=opus', 'audio/webm;codecs=opus'],
+  ['application/vnd.openxmlformats-officedocument.wordprocessingml.document', 'as it is'],
+])('a file that came as "%s" can not be opened as a page of ours', async (mime, kept) => {
+  const { media, files } = device();
+  await media.keepMedia(id(1), new Uint8Array(1), mime);
+  expect(files.get(id(1))?.type).toBe(kept ? mime : 'application/octet-stream');
+});
+
 it('shows a file at one address, however often it is asked for', async () => {
   const { media, desktop, stored, indexed } = device([1, 0], [1, 0]);
   const [one, other] = await Promise.all([media.haveMedia(id(1)), media.haveMedia(id(1))]);

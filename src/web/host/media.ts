@@ -21,8 +21,12 @@ interface Entry {
   at: number;
 }
 
+/** What a browser opens as a page. Its address is of this page's origin, and so would its scripts be. */
+const PAGE = /^text\/(?:html|xsl)|[/+]xml\b/i;
+
+/** The type comes from whoever sent the file, and a picture can be opened in a tab of its own. */
 const typed = (bytes: Uint8Array, mime: string): Blob =>
-  new Blob([owned(bytes)], { type: mime || 'application/octet-stream' });
+  new Blob([owned(bytes)], { type: mime && !PAGE.test(mime) ? mime : 'application/octet-stream' });
 
 const release = (url: string, after: number): void => {
   if (url.startsWith('blob:')) setTimeout(() => URL.revokeObjectURL(url), after);
