@@ -16,9 +16,9 @@ export interface Asked {
   now: number;
 }
 
-export type ActionKey = 'reply' | 'copy' | 'edit' | 'forward' | 'save' | 'report' | 'delete';
+type ActionKey = 'reply' | 'copy' | 'edit' | 'forward' | 'save' | 'report' | 'delete';
 
-export interface Action {
+interface Action {
   readonly key: ActionKey;
   readonly label: TextKey;
   readonly icon: IconName;

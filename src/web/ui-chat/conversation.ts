@@ -29,7 +29,7 @@ export type Mode =
 export const PLAIN: Mode = { kind: 'plain' };
 
 /** The newest messages that an opening asks for. */
-export const FIRST_LIMIT = 300;
+const FIRST_LIMIT = 300;
 /** No conversation holds more. */
 export const MAX_LIMIT = 5000;
 
@@ -95,27 +95,18 @@ export const LABEL = '\n';
 /** The line on the list that shows a message. */
 export const lineOf = (id: Mid): HTMLElement | null => C.nodes.get(id) ?? null;
 
-/** Builds one message's element again although nothing in its record changed. */
-export function redraw(id: Mid): void {
-  C.sigs.delete(id);
-  parts.paintMessages();
-}
-
-export interface ViewPart {
+interface ViewPart {
   /** Takes a state of the open conversation, for example the answer of a `watch` with a higher limit. */
   onState(state: ChatState): void;
   /** After a change that was made here: it shows at once, not with what the host gathers for its next state. */
   refresh(): void;
-  paintMessages(): void;
   /** To the newest message: after something was sent, smoothly. */
   scrollBottom(smooth?: boolean): void;
   /** Brings a message into view and lights it up; loads older ones when it is not there yet. */
   focusMessage(id: Mid): void;
-  /** The information sheet of the open conversation. */
-  openInfo(): void;
 }
 
-export interface ComposerPart {
+interface ComposerPart {
   /** Fills the empty footer `#composer` of a newly built pane. */
   buildComposer(footer: HTMLElement): void;
   /** The bar that takes the composer's place when nobody can write here. Asked at every state. */
@@ -128,7 +119,7 @@ export interface ComposerPart {
   clearCtx(): void;
 }
 
-export interface ActionsPart {
+interface ActionsPart {
   /** Every click inside the list. */
   onMsgClick(event: MouseEvent): void;
   /** The menu of a message's line (`.m`), whole or with reactions only. */
@@ -137,17 +128,15 @@ export interface ActionsPart {
   swipeReply(list: HTMLElement): void;
 }
 
-export type Parts = ViewPart & ComposerPart & ActionsPart;
+type Parts = ViewPart & ComposerPart & ActionsPart;
 
 const nothing = () => {};
 
 export const parts: Parts = {
   onState: nothing,
   refresh: nothing,
-  paintMessages: nothing,
   scrollBottom: nothing,
   focusMessage: nothing,
-  openInfo: nothing,
   buildComposer: nothing,
   paintComposerState: nothing,
   restoreDraft: nothing,

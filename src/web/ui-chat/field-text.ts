@@ -44,7 +44,7 @@ export function fieldHTML(text: string): Markup {
 }
 
 /** One thing in the field that stands for characters: a run of text, a picture, a line break. */
-export interface Leaf extends Token {
+interface Leaf extends Token {
   readonly node: Text | Element;
 }
 

@@ -36,7 +36,7 @@ interface Line {
   mark?: 'typing' | 'live';
 }
 
-export function groupLine(group: GroupSnap, me: string): string {
+function groupLine(group: GroupSnap, me: string): string {
   if (group.ended) return tr('Ended by the host.');
   if (group.event?.when)
     return new Intl.DateTimeFormat(locale, {

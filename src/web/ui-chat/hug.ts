@@ -18,17 +18,19 @@ function widthOf(text: HTMLElement): number | undefined {
   const bubble = text.parentElement;
   const meta = bubble?.querySelector<HTMLElement>(':scope > .meta');
   if (!bubble || !meta) return;
+  const { direction, lineHeight } = getComputedStyle(text);
+  if (text.offsetHeight < 1.5 * px(lineHeight)) return;
   const words = document.createRange();
   words.selectNodeContents(text);
   const lines = [...words.getClientRects()];
   const last = lines.at(-1);
-  if (!last || last.top - (lines[0]?.top ?? 0) < last.height / 2) return;
+  if (!last) return;
 
   // A new bubble is drawn smaller while it pops in; what counts is its size at rest.
   const scale = bubble.getBoundingClientRect().width / bubble.offsetWidth || 1;
   const left = Math.min(...lines.map((line) => line.left));
   const right = Math.max(...lines.map((line) => line.right));
-  const end = getComputedStyle(text).direction === 'rtl' ? right - last.left : last.right - left;
+  const end = direction === 'rtl' ? right - last.left : last.right - left;
   const time = meta.offsetWidth + px(getComputedStyle(meta).fontSize) + GAP;
   const width = Math.max((right - left) / scale, end / scale + time, quoteWidth(bubble, scale) - QUOTE_OUT);
   return Math.ceil(width) + AROUND;

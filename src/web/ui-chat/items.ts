@@ -17,7 +17,7 @@ export type Item = Kept &
   );
 
 /** What the lines show besides their messages. */
-export interface Around {
+interface Around {
   readonly unreadFrom: Mid | null;
   readonly now: number;
   readonly dark: boolean;

@@ -88,7 +88,7 @@ function lineHTML(message: MessageView, { first, tail }: Join): Markup {
 }
 
 /** The picture of the contact with that account. */
-export function faceOf(account: string | undefined): string | null {
+function faceOf(account: string | undefined): string | null {
   return (account && App.S?.contacts.find(({ uid }) => uid === account)?.face) || null;
 }
 
@@ -109,7 +109,7 @@ function hoverActs(): Markup | null {
 
 const MOST_REACTIONS = 4;
 
-export function reactsHTML({ reactions }: MessageView): Markup | null {
+function reactsHTML({ reactions }: MessageView): Markup | null {
   const counts = new Map<string, number>();
   for (const emoji of Object.values(reactions ?? {}))
     if (emoji) counts.set(emoji, (counts.get(emoji) ?? 0) + 1);

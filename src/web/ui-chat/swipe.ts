@@ -12,7 +12,7 @@ const MOST_PX = 90;
 const BACK_PX = 28;
 
 /** One touch from its start. `on` is the distance towards the end of the line. */
-export interface Swipe {
+interface Swipe {
   /** Null until the first real move tells whether the finger answers or scrolls. */
   taken: boolean | null;
   moving: boolean;
@@ -38,11 +38,13 @@ export function swipeReply(list: HTMLElement): void {
   let felt = false;
 
   const draw = (dx: number, transition: string) => {
-    const row = line?.querySelector<HTMLElement>('.m-line');
     const mark = line?.querySelector<HTMLElement>('.swipe-reply');
-    if (!row || !mark) return;
-    row.style.transition = transition;
-    row.style.transform = dx ? `translateX(${rtl ? -dx : dx}px)` : '';
+    if (!line || !mark) return;
+    // The reactions hang on the bubble.
+    for (const row of line.querySelectorAll<HTMLElement>('.m-line, .reacts')) {
+      row.style.transition = transition;
+      row.style.transform = dx ? `translateX(${rtl ? -dx : dx}px)` : '';
+    }
     mark.style.opacity = dx ? String(Math.min(1, dx / ANSWERS_PX)) : '';
     mark.style.transform = dx ? `scale(${0.6 + Math.min(0.4, dx / 150)})` : '';
   };

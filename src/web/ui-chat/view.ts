@@ -266,7 +266,7 @@ function listen(): void {
 }
 
 export function startView(): void {
-  provide({ onState, refresh, paintMessages, scrollBottom, focusMessage, openInfo });
+  provide({ onState, refresh, scrollBottom, focusMessage });
   listen();
   // The frame has made the conversation's element by then.
   App.on('boot', () => {

@@ -31,7 +31,7 @@ function voted(n: number): string {
 }
 
 /** The first few who chose an option. */
-export function votersHTML(accounts: readonly string[]): Markup {
+function votersHTML(accounts: readonly string[]): Markup {
   const faces = accounts.slice(0, FACES).map((account) => {
     const who = account === myId() ? App.S?.me : App.S?.contacts.find(({ uid }) => uid === account);
     return avatar({ face: who?.face, name: who?.name, size: 20 });

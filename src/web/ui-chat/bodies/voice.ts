@@ -7,8 +7,8 @@ import { EXPIRED, progressRing } from './progress.ts';
 
 const BARS = 34;
 
-export function barsHTML(wave: string | undefined, count = BARS): Markup {
-  const bars = waveBars(waveDecode(wave), count);
+function barsHTML(wave: string | undefined): Markup {
+  const bars = waveBars(waveDecode(wave), BARS);
   return html`${bars.map((level) => html`<i style="--h:${Math.round(16 + level * 84)}%"></i>`)}`;
 }
 
