@@ -139,8 +139,8 @@ export async function startCloud(options: CloudOptions = {}): Promise<LocalCloud
 
   const server = createServer((request, response) => {
     answer(request, response).catch((error: unknown) => {
-      if (response.headersSent || !response.socket || response.socket.destroyed)
-        return void response.destroy();
+      // Of the request: an answer has no socket yet while the one before it is still on its way out.
+      if (response.headersSent || request.socket.destroyed) return void response.destroy();
       if (!(error instanceof Refusal)) console.error(error);
       const status = error instanceof Refusal ? error.status : 500;
       answerJson(response, status, { error: error instanceof Refusal ? error.message : 'the cloud failed' });

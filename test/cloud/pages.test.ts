@@ -1,4 +1,5 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
@@ -43,6 +44,15 @@ test.each([
   }));
   expect([answer.status, headers.get('content-type')]).toEqual([status, type]);
   expect(headers.get('access-control-allow-origin')).toBe('*');
+});
+
+test('a refusal leaves the connection to the requests before and after it', async () => {
+  const socket = connect(cloud.port, '127.0.0.1');
+  const ask = (path: string, more = '') => `GET ${path} HTTP/1.1\r\nHost: localhost\r\n${more}\r\n`;
+  socket.write(ask('/es/terms/') + ask('/nowhere') + ask('/es/support/', 'Connection: close\r\n'));
+  let text = '';
+  for await (const part of socket) text += part;
+  expect(text.match(/HTTP\/1.1 \d+/g)).toEqual(['HTTP/1.1 200', 'HTTP/1.1 404', 'HTTP/1.1 200']);
 });
 
 test('releases, notices and downloads come from the data folder', async () => {
