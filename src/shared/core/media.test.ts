@@ -4,6 +4,7 @@ import type { MediaRecord, MessageOf } from '../contract/records.ts';
 import { hide, unsend } from './effects.ts';
 import { findMsg, push } from './list.ts';
 import { autoFetch, fetchMedia, heard, type MediaDraft, onceOpened, openOnce, sendMedia } from './media.ts';
+import { keepMyMeteor } from './meteors.ts';
 import { person, type TestCore, testCore } from './testing.ts';
 
 const ID = 'a'.repeat(32) as MediaId;
@@ -208,6 +209,19 @@ describe('view once', () => {
     expect(queuedKinds(core)).toEqual(['rcpt', 'forget', 'opened']);
     expect(core.cx.state.outbox[1]).toMatchObject({ id: ID, ck: CK });
     expect(await openOnce(core.cx, route, 'm')).toBeNull();
+  });
+
+  it('takes no file of mine from the cloud, whatever file its author names', () => {
+    const photo = { id: 'mine', at: 1, born: 1, mine: true, read: true };
+    const media = { id: ID, key: 'k', n: 'n', kind: 'image' } as const;
+    for (const use of ['message', 'meteor']) {
+      const core = testCore();
+      if (use === 'message') push(core.cx, core.contact(2), { ...photo, kind: 'media', media });
+      else keepMyMeteor(core.cx, { id: 'm', at: core.time.device, media });
+      const { route } = received(core, once);
+      onceOpened(core.cx, route, 'm');
+      expect(queuedKinds(core)).toEqual(['rcpt', 'opened']);
+    }
   });
 
   it('can be tried again after a failure, unless the cloud has lost it', async () => {

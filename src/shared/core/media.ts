@@ -13,7 +13,7 @@ import { contactByRoute, findMsg, push } from './list.ts';
 import { forget, keep, sendTo } from './outbox.ts';
 import { ownBase, post } from './post.ts';
 import { replyRef } from './quote.ts';
-import { dropFile } from './stored-files.ts';
+import { dropFile, unnamed } from './stored-files.ts';
 
 /** Progress repaints the screens at most this often. */
 const PROGRESS_MS = 250;
@@ -247,7 +247,8 @@ export function onceOpened(
   if (fromSelf) return;
   const contact = contactByRoute(cx, route);
   if (contact) sendTo(cx, contact, { t: 'rcpt', mids: [mid], s: 'opened' });
-  if (id) forget(cx, id, ck);
+  // Its author may have named a file of ours, which the cloud would forget at our word.
+  for (const free of unnamed(cx, [id])) forget(cx, free, ck);
   keep(cx, { t: 'opened', route, mid });
 }
 

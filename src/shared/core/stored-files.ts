@@ -2,14 +2,18 @@
 import type { MediaId } from '../contract/ids.ts';
 import type { Cx } from './context.ts';
 
-/** Those of the files that no message names any more. One walk over the conversations serves them all. */
+/** Those of the files that no message or own meteor names any more. One walk over all of them serves every file. */
 export function unnamed(cx: Cx, ids: Iterable<MediaId | undefined>): MediaId[] {
   const free = new Set<MediaId>();
   for (const id of ids) if (id) free.add(id);
   if (!free.size) return [];
+  for (const { media } of cx.state.myMeteors) free.delete(media.id);
   for (const [, conv] of cx.state.convs.entries()) {
     for (const message of conv.list) {
-      if (message.kind === 'media' && message.media.id) free.delete(message.media.id);
+      if (message.kind !== 'media') continue;
+      const { id, once, opened } = message.media;
+      // What could be seen once and was needs its file no more.
+      if (id && !(once && opened)) free.delete(id);
     }
   }
   return [...free];
