@@ -6,7 +6,7 @@
 
 import type { MessageView } from '../../shared/contract/snapshots.ts';
 import { plural } from '../../shared/i18n/index.ts';
-import { App, el, html, qs, tr } from '../ui/index.ts';
+import { App, el, html, qs, qsa, tr } from '../ui/index.ts';
 import { C, chatEl, msgsEl, openContact } from './conversation.ts';
 import { hug } from './hug.ts';
 import { type Item, items, UNREAD } from './items.ts';
@@ -132,7 +132,10 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
       const arrived = !old && !C.firstPaint && item.kind === 'message' && i > known;
       const played = arrivalOf(old);
       node = draw(item, arrived || played !== null);
-      old?.replaceWith(node);
+      if (old) {
+        markReactions(old, node);
+        old.replaceWith(node);
+      }
       if (played !== null)
         for (const animation of node.getAnimations({ subtree: true })) animation.currentTime = played;
       C.nodes.set(item.key, node);
@@ -152,6 +155,12 @@ function arrivalOf(line: HTMLElement | undefined): CSSNumberish | null {
   if (!line?.classList.contains('new')) return null;
   const playing = line.getAnimations({ subtree: true }).find(({ playState }) => playState === 'running');
   return playing?.currentTime ?? null;
+}
+
+/** Reactions that a line didn't have before play in. */
+function markReactions(before: HTMLElement, now: HTMLElement): void {
+  const had = new Set(qsa('.react', before).map((chip) => chip.dataset.react));
+  for (const chip of qsa('.react', now)) chip.classList.toggle('new', !had.has(chip.dataset.react));
 }
 
 function draw(item: Item, arrived: boolean): HTMLElement {
