@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
+import type { ContactPayload } from '../../src/shared/contract/payloads.ts';
 import { befriend, quiet, stopAll, testAccount, until } from './support.ts';
 
 let cloud: LocalCloud;
@@ -86,6 +87,27 @@ it('a photo comes by itself and goes when deleted; a view-once photo opens once,
     ({ method, url }) => method === 'DELETE' && url.includes('/v1/media/'),
   );
   expect(deletes).toHaveLength(2);
+});
+
+it('a file larger than its author says does not come by itself', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const ben = await testAccount(cloud, 'Ben');
+  await befriend(ann, ben);
+  const wire = ann.raw();
+  const most = 10_000_000;
+  for (const size of [most, most + 1]) {
+    const media = {
+      ...(await wire.upload(new Uint8Array(size))),
+      kind: 'audio',
+      mime: 'audio/webm',
+      size: 1,
+    };
+    await wire.send(ben.core.card(), { t: 'media', mid: `${size}`, at: size, media } as ContactPayload);
+  }
+  const states = () => ben.messages(ann.route).map((one) => one.kind === 'media' && one.media.state);
+  await until(() => states().length === 2 && !states().includes('downloading'));
+  expect([states(), [...ben.files.values()].map(({ length }) => length)]).toEqual([['ok', 'failed'], [most]]);
+  expect(await ben.core.fetchMedia(ann.route, `${most + 1}`)).toMatch(/^blob:/);
 });
 
 it('effects that overtake their message wait for it: the newest text stands, with the reaction', async () => {

@@ -20,7 +20,7 @@ import { type Answer, ask, get, patience, type UploadRequest, upload } from './h
 import { type AccountKeys, account, boxKey } from './keys.ts';
 import { Live, type SocketClass } from './live.ts';
 import { NOTE_MAX, outline } from './outline.ts';
-import { primitives, ready, sha256hex } from './primitives.ts';
+import { MAC, primitives, ready, sha256hex } from './primitives.ts';
 import { plainSealer, type SealedFile, type Sealer } from './seal.ts';
 import { ACCOUNT_ID, envelope, NONCE, openEntry, openJSON, sealBytes, sealJSON } from './sealed.ts';
 
@@ -277,11 +277,18 @@ export class Client implements CloudClient {
     return { id, key: b64(key), n: b64(nonce), expires, ...(ck && { ck }) };
   }
 
-  async download(media: { id: MediaId; key: string; n: string; size?: number }): Promise<Bytes> {
+  async download(
+    media: { id: MediaId; key: string; n: string; size?: number },
+    most?: number,
+  ): Promise<Bytes> {
     const read = async (response: Response) => {
       const { status } = response;
       if (status === 404) throw new CloudError('refused', 'expired', { status, expired: true });
       if (!response.ok) throw new CloudError('refused', `HTTP ${status}`, { status });
+      if (most !== undefined && Number(response.headers.get('Content-Length')) > most + MAC) {
+        await response.body?.cancel();
+        throw new CloudError('refused', 'too large', { status });
+      }
       return new Uint8Array(await response.arrayBuffer());
     };
     const box = await get(`${this.url}/v1/media/${media.id}`, read, patience(60_000, media.size ?? 0));

@@ -27,7 +27,8 @@ function sodium(): typeof Sodium {
   return library;
 }
 
-const MAC = 16;
+/** The bytes that sealing adds. */
+export const MAC = 16;
 
 /** The result, or null when the authenticator does not match. A key or nonce of the wrong length is a fault. */
 function opened(box: Uint8Array, open: () => Uint8Array): Bytes | null {

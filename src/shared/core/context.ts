@@ -85,7 +85,8 @@ export interface CloudClient {
     bytes: Uint8Array,
     options?: { once?: boolean; progress?: (part: number) => void },
   ): Promise<UploadResult>;
-  download(media: { id: MediaId; key: string; n: string; size?: number }): Promise<Uint8Array>;
+  /** Fails before it reads a file of more than `most` bytes, whatever `size` says. */
+  download(media: { id: MediaId; key: string; n: string; size?: number }, most?: number): Promise<Uint8Array>;
   forgetMedia(id: MediaId | string, ck: string): Promise<void>;
 }
 

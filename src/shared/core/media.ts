@@ -155,8 +155,8 @@ export async function localMedia(cx: Cx, route: Route, mid: Mid): Promise<string
   return local;
 }
 
-/** The address of a file, brought down from the cloud when this device doesn't have it. */
-export async function fetchMedia(cx: Cx, route: Route, mid: Mid): Promise<string | null> {
+/** The address of a file, brought down from the cloud when this device doesn't have it and it isn't over `most`. */
+export async function fetchMedia(cx: Cx, route: Route, mid: Mid, most?: number): Promise<string | null> {
   const message = mediaOf(cx, route, mid);
   if (!message?.media.id || message.media.once) return null;
   const { media } = message;
@@ -174,7 +174,7 @@ export async function fetchMedia(cx: Cx, route: Route, mid: Mid): Promise<string
   media.state = 'downloading';
   cx.touch(route);
   try {
-    const bytes = await cx.client.download({ id, key, n, size });
+    const bytes = await cx.client.download({ id, key, n, size }, most);
     // What expired or was deleted meanwhile is not written to the device any more.
     if (!remains(cx, route, message, media)) return null;
     const local = await cx.hooks.saveMedia(id, bytes, media.mime ?? '', media.name ?? '');
@@ -195,7 +195,8 @@ export async function fetchMedia(cx: Cx, route: Route, mid: Mid): Promise<string
 export function autoFetch(cx: Cx, route: Route, message: Message): void {
   if (message.kind !== 'media') return;
   const limit = AUTO_MEDIA[message.media.kind] ?? 0;
-  if (limit > 0 && (message.media.size ?? 0) <= limit) void fetchMedia(cx, route, message.id);
+  // The size is what the author says: the limit also holds for the file that comes.
+  if (limit > 0 && (message.media.size ?? 0) <= limit) void fetchMedia(cx, route, message.id, limit);
 }
 
 /** Brings a view-once file down for the screen alone. From then on nobody can open it again. */
