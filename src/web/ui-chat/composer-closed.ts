@@ -1,8 +1,9 @@
 /** What stands in the composer's place when nobody can write in a conversation. */
-import { App, api, confirmAsk, haptic, html, type Markup, setHtml, toast, tr, trHtml } from '../ui/index.ts';
+import { App, api, confirmAsk, haptic, html, type Markup, toast, tr, trHtml } from '../ui/index.ts';
 import { bar } from './composer-bar.ts';
 import { paintStrip } from './composer-mode.ts';
 import { C, openContact, openGroup } from './conversation.ts';
+import { show } from './show.ts';
 
 const button = (act: string, label: string, kind = '') =>
   html`<button type="button" class="btn small${kind && ` ${kind}`}" data-act="${act}">${label}</button>`;
@@ -20,18 +21,12 @@ function closedBar(): Markup | null {
   return null;
 }
 
-/** What each bar last showed: this is asked at every state. */
-const drawn = new WeakMap<Element, string>();
-
 export function paintComposerState(): void {
   if (!bar) return;
   const { closed, controls } = bar;
   const markup = closedBar();
-  const now = markup?.toString() ?? '';
-  if ((drawn.get(closed) ?? '') === now) return;
-  drawn.set(closed, now);
+  if (!show(closed, markup ?? html``)) return;
   if (markup) App.chat?.rec?.cancel();
-  setHtml(closed, markup ?? html``);
   closed.hidden = !markup;
   controls.hidden = Boolean(markup);
   paintStrip();

@@ -8,28 +8,18 @@ import {
   avatar,
   haptic,
   html,
+  type IconName,
   icon,
-  type Markup,
   presenceLine,
   qs,
   rich,
-  setHtml,
   tr,
 } from '../ui/index.ts';
 import { C, chatEl, isGroup, myId, openContact, openGroup, parts } from './conversation.ts';
 import { paintCount } from './scroll.ts';
+import { show } from './show.ts';
 
 const SHAKE_MS = 1300;
-
-/** What an element last showed: it is written again only when this changes. */
-const drawn = new WeakMap<Element, string>();
-
-function write(node: Element | null, sig: readonly unknown[], make: () => Markup): void {
-  const now = JSON.stringify(sig);
-  if (!node || drawn.get(node) === now) return;
-  drawn.set(node, now);
-  setHtml(node, make());
-}
 
 interface Line {
   text: string;
@@ -71,12 +61,11 @@ export function paintHead(): void {
       ? contactLine(contact)
       : { text: '' };
   const status = contact && !contact.blocked && !contact.pending ? contact.status : null;
-  write(head, [name, group?.kind, contact?.face, status, line], () => {
-    const picture = group
-      ? avatar({ name, kind: group.kind, size: 38 })
-      : avatar({ name, face: contact?.face, status, size: 38 });
-    return html`${picture}<div class="chat-head-t"><div class="chat-n">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}">${line.text}</div></div>`;
-  });
+  const picture = avatar({ name, kind: group?.kind, face: contact?.face, status, size: 38 });
+  show(
+    head,
+    html`${picture}<div class="chat-head-t"><div class="chat-n">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}">${line.text}</div></div>`,
+  );
   // Without an information sheet there is nothing to open.
   const opens = Boolean(isGroup() ? App.groupInfo : App.contactInfo);
   if (opens) {
@@ -88,18 +77,20 @@ export function paintHead(): void {
   paintBack();
 }
 
+/** What leads to a screen that isn't there stays out of sight. */
 function paintActions(group: GroupSnap | null, contact: ContactSnap | null): void {
   const acts = qs('#cActs');
-  const off = !contact || contact.blocked || contact.pending;
-  const calls = Boolean(App.call);
-  const info = Boolean(App.groupInfo);
-  const button = (act: string, label: string, picture: Markup) =>
-    html`<button type="button" class="hbtn go" data-act="${act}" aria-label="${label}"${off && !group && html` disabled`}>${picture}</button>`;
-  write(acts, [Boolean(group), group || contact ? off : null, calls, info], () => {
-    if (group) return html`${info && button('info', tr('Group info'), icon('info'))}`;
-    if (!contact) return html``;
-    return html`${button('nudge', tr('Send a nudge'), icon('nudge'))}${calls && [button('voice', tr('Voice call'), icon('phone')), button('video', tr('Video call'), icon('video'))]}`;
-  });
+  if (!acts) return;
+  const off = contact?.blocked || contact?.pending;
+  const button = (act: string, label: string, name: IconName) =>
+    html`<button type="button" class="hbtn go" data-act="${act}" aria-label="${label}"${off && html` disabled`}>${icon(name)}</button>`;
+  show(
+    acts,
+    html`${group && App.groupInfo && button('info', tr('Group info'), 'info')}${contact && button('nudge', tr('Send a nudge'), 'nudge')}${
+      contact &&
+      App.call && [button('voice', tr('Voice call'), 'phone'), button('video', tr('Video call'), 'video')]
+    }`,
+  );
 }
 
 /** How many other conversations have something new. */

@@ -1,20 +1,17 @@
 /** What the conversation has to say about itself, between its head and the messages. */
-import { html, icon, qs, setHtml, trHtml } from '../ui/index.ts';
+import { html, icon, qs, trHtml } from '../ui/index.ts';
 import { openContact, parts } from './conversation.ts';
-
-const drawn = new WeakMap<Element, string>();
+import { show } from './show.ts';
 
 export function paintNotices(): void {
   const strip = qs('#cNotices');
   if (!strip) return;
   const contact = openContact();
-  const notice =
+  show(
+    strip,
     contact?.pending && !contact.blocked
       ? html`<div>${icon('userPlus')}<span>${trHtml("<b>{name}</b> isn't in your contacts yet. Replying adds them.", { name: contact.name })}</span></div>`
-      : html``;
-  if (drawn.get(strip) !== String(notice)) {
-    drawn.set(strip, String(notice));
-    setHtml(strip, notice);
-  }
+      : html``,
+  );
   parts.paintComposerState();
 }
