@@ -42,6 +42,15 @@ test.each([
   expect(plainStyled(text)).toBe(plain);
 });
 
+test('a text has as many pictures as people write, and not the thousands that hold a page up', () => {
+  const pictures = (markup: unknown) => String(markup).match(/<img /g)?.length;
+  for (const text of ['⭐'.repeat(4000), '**⭐⭐** __:)__ '.repeat(300)]) {
+    expect(pictures(styledText(text))).toBe(200);
+    expect(brief(styledText(text)).replace(/<[^>]+>|[[\]]/g, '')).toBe(plainStyled(text));
+  }
+  expect(pictures(richText(':)'.repeat(50), 17, 25))).toBe(25);
+});
+
 test('what only looks like a code or an emoji has no picture', () => {
   for (const tok of ['constructor', '__proto__', '', 'a', '©', ':-d']) expect(tokenImg(tok)).toBeNull();
   expect(String(richText(null)) + styledText(undefined) + plainStyled(null)).toBe('');

@@ -55,13 +55,23 @@ function words(text: string): string {
     .replaceAll('\n', '<br>');
 }
 
-function rich(text: string, size: number): string {
+/**
+ * A text has no more pictures than this, and whatever follows as letters. People write a few; a conversation full
+ * of thousands would hold its reader's page up for minutes.
+ */
+const MOST = 200;
+interface Room {
+  left: number;
+}
+
+function rich(text: string, size: number, room: Room): string {
   let out = '';
   let done = 0;
   // A walk, not a replacement: `replace` visits every match without making a new pattern as `matchAll` does.
   text.replace(TOKEN_RE, (tok: string, at: number) => {
-    const picture = tokenImg(tok, size);
+    const picture = room.left > 0 && tokenImg(tok, size);
     if (picture) {
+      room.left--;
       out += words(text.slice(done, at)) + picture;
       done = at + tok.length;
     }
@@ -70,8 +80,8 @@ function rich(text: string, size: number): string {
   return out + words(text.slice(done));
 }
 
-export function richText(text: string | null | undefined, size = 19): Markup {
-  return raw(rich(text ?? '', size));
+export function richText(text: string | null | undefined, size = 19, most = MOST): Markup {
+  return raw(rich(text ?? '', size, { left: most }));
 }
 
 interface Stretch {
@@ -114,9 +124,9 @@ function stretches(text: string): Stretch[] {
 }
 
 /** A stretch ends at the first mark like its own, so bold never holds bold and this goes two deep at most. */
-function styled(text: string, size: number, bold: boolean, italic: boolean): string {
+function styled(text: string, size: number, room: Room, bold = false, italic = false): string {
   const piece = (from: number, to?: number): string => {
-    let out = rich(text.slice(from, to), size);
+    let out = rich(text.slice(from, to), size, room);
     if (out && italic) out = `<i>${out}</i>`;
     return out && bold ? `<b>${out}</b>` : out;
   };
@@ -124,7 +134,7 @@ function styled(text: string, size: number, bold: boolean, italic: boolean): str
   let done = 0;
   for (const s of stretches(text)) {
     out += piece(done, s.start);
-    out += styled(text.slice(s.start + 2, s.end - 2), size, bold || s.bold, italic || !s.bold);
+    out += styled(text.slice(s.start + 2, s.end - 2), size, room, bold || s.bold, italic || !s.bold);
     done = s.end;
   }
   return out + piece(done);
@@ -132,7 +142,7 @@ function styled(text: string, size: number, bold: boolean, italic: boolean): str
 
 /** A message's text: rich text with bold and italic, which may stand in each other. */
 export function styledText(text: string | null | undefined, size = 19): Markup {
-  return raw(styled(text ?? '', size, false, false));
+  return raw(styled(text ?? '', size, { left: MOST }));
 }
 
 /** The words of a message without its marks, as plain text. */
