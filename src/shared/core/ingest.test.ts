@@ -52,6 +52,14 @@ function read(payload: object, options: { at?: number } = {}): Message | undefin
 describe('who the sender is', () => {
   const msg = { t: 'msg', mid: 'm', text: 'hi' };
 
+  it('own words that the cloud hands back are nobody else and change nothing', () => {
+    const test = testCore();
+    test.cx.state.groups.set(GID, { ...groupOf(0), name: 'New' });
+    from(test, 0, msg);
+    from(test, 0, { t: 'g', op: 'meta', gid: GID, name: 'Old', members: groupOf(0).members });
+    expect([test.cx.state.contacts.size, test.cx.state.groups.get(GID)?.name]).toEqual([0, 'New']);
+  });
+
   it.each([0, -1, 1e300, 'now'])(
     'a stranger at the time %s, which the cloud made up, finds no door open',
     (at) => {

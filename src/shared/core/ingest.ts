@@ -32,6 +32,8 @@ export function ingest(cx: Cx, opened: OpenedEntry, quiet: boolean): void {
   const entry = { ...opened, at: moment(opened.at) || cx.now() };
   const payload = fields(entry.payload);
   if (!payload) return;
+  // Nobody writes to themselves: these would be own words to others, which the cloud can hand back under our name.
+  if (entry.dir === 'in' && entry.from === cx.client.id) return;
   if (entry.dir === 'self') ingestSelf(cx, payload, entry.at, quiet);
   else if (payload.t === 'hello') ingestHello(cx, entry, payload, quiet);
   else if (payload.t === 'g') ingestGroup(cx, entry, payload, quiet);
