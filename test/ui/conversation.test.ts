@@ -139,6 +139,19 @@ it('lets bubbles hug their words, also after the window and the letters changed'
   await expect.poll(widths).toEqual(before);
 });
 
+it('keeps the time and the ticks off the last word, wherever the lines break', async () => {
+  await open(200, {
+    more: `const words = 'are you coming on Friday to the big lake I really hope so see there'.split(' ');
+      list.forEach((m, i) => { m.mine = true; m.text = words.slice(i % 9, i % 9 + 3 + i % 4).join(' ') + '?'.repeat(i % 7); });`,
+  });
+  const least = await run<number>(`Math.min(...ui.qsa('#msgs .t').map((text) => {
+    const range = document.createRange();
+    range.selectNodeContents(text);
+    return text.nextElementSibling.getBoundingClientRect().left - [...range.getClientRects()].at(-1).right;
+  }))`);
+  expect(least).toBeGreaterThan(8);
+});
+
 describe('marking read', () => {
   const unread = 'list.at(-1).read = false; list.at(-1).mine = false;';
   it.each([
