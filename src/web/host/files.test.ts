@@ -46,6 +46,20 @@ it('takes at most thirty files from the phone, and passes over those it can’t 
   expect(posted).toEqual(['pick', 'pickDone']);
 });
 
+it("hands the phone a file's name, and no way into its other folders", async () => {
+  const shared: unknown[] = [];
+  const phone = new Phone({
+    post(_name, { ask, name }) {
+      shared.push(name);
+      phone.take({ ask, ok: true });
+    },
+  });
+  const files = createFiles({ kind: { can: () => true }, phone, core: () => null });
+  for (const name of ['../../Library/keys.db', '..\\plan.pdf', ''])
+    expect(await files.download('data:text/plain;base64,aGk=', name)).toMatchObject({ ok: true });
+  expect(shared).toEqual(['..-..-Library-keys.db', '..-plan.pdf', 'Xavo']);
+});
+
 it('says where there is no address book', async () => {
   vi.stubGlobal('navigator', {});
   const cards = createCards({

@@ -53,7 +53,9 @@ export function createFiles({ kind, phone, core }: FilesOptions): Files {
   async function share(url: string, name: string): Promise<ApiResult> {
     try {
       const data = url.startsWith('data:') ? url : await blobToDataURL(await read(url));
-      return data ? ((await phone.ask('share', { name, data })) as ApiResult) : { ok: false };
+      if (!data) return { ok: false };
+      // The phone writes a file by this name, which came with a message: it must not lead into another folder.
+      return (await phone.ask('share', { name: name.replace(/[\\/]/g, '-'), data })) as ApiResult;
     } catch {
       return { ok: false };
     }
