@@ -12,7 +12,7 @@ import { hug } from './hug.ts';
 import { type Item, items, UNREAD } from './items.ts';
 import { msgNode } from './lines.ts';
 import { canFarewell, farewell, keepZoneOnTop, settleFirst, showOutlines, syncZone } from './past.ts';
-import { floatDays, holdPlace, noteBottom, paintDown, scrollBottom, stayAtBottom } from './scroll.ts';
+import { floatDays, noteBottom, paintDown, scrollBottom, stayAtBottom, watchPlace } from './scroll.ts';
 
 /** The unread line comes to stand this far below the top of the conversation. */
 const UNREAD_PX = 80;
@@ -25,7 +25,7 @@ export function paintMessages(): void {
 
   const first = C.firstPaint;
   const wasBottom = first || C.atBottom;
-  const keep = holdPlace(list);
+  const moved = watchPlace(list);
 
   const shown = first ? state.messages.slice(firstShown(state.messages)) : state.messages;
   const wanted = items(shown, {
@@ -49,7 +49,7 @@ export function paintMessages(): void {
   } else {
     if (came.mine) scrollBottom();
     else {
-      if (came.above || !wasBottom) keep();
+      if (came.above || !wasBottom) list.scrollTop += moved();
       if (came.theirs && wasBottom) scrollBottom(true);
       else if (came.theirs) {
         C.newBelow += came.theirs;

@@ -5,6 +5,7 @@
 import { App, api, el, qs, tr } from '../ui/index.ts';
 import type { Edge, Leaving, PastZone } from '../ui/time-fx.ts';
 import { C, chatEl, msgsEl } from './conversation.ts';
+import { glide } from './scroll.ts';
 
 /** How long the outlines of what expired meanwhile stand before they go. */
 const OUTLINES_MS = 1800;
@@ -104,12 +105,7 @@ export function syncZone(): void {
     zone.destroy();
     zone = undefined;
     list.scrollTop = scrollTop - height;
-    const moved = before - (anchor?.getBoundingClientRect().top ?? 0);
-    if (Math.abs(moved) > 1 && !fx.reduced())
-      box.animate([{ transform: `translateY(${moved}px)` }, { transform: 'none' }], {
-        duration: 480,
-        easing: 'cubic-bezier(.25, .8, .3, 1)',
-      });
+    glide(before - (anchor?.getBoundingClientRect().top ?? 0), 480, 'cubic-bezier(.25, .8, .3, 1)');
   }
 }
 

@@ -57,10 +57,10 @@ export function stopGliding(): void {
 }
 
 /**
- * Remembers where the messages in sight stand; the returned function moves the list so that they stand there
- * again, whatever has come, gone or grown above them.
+ * Remembers where the messages in sight stand; the returned function tells how far they have moved since, by
+ * whatever has come, gone or grown around them.
  */
-export function holdPlace(list: HTMLElement): () => void {
+export function watchPlace(list: HTMLElement): () => number {
   const { top, bottom } = list.getBoundingClientRect();
   const rect = (index: number) => C.nodes.get(C.order[index] ?? '')?.getBoundingClientRect();
   // The first message that reaches below the list's top. Labels are passed over: a day's sticks to the top.
@@ -85,11 +85,34 @@ export function holdPlace(list: HTMLElement): () => void {
   return () => {
     for (const [key, before] of seen) {
       const now = C.nodes.get(key)?.getBoundingClientRect().top;
-      if (now === undefined) continue;
-      if (now !== before) list.scrollTop += now - before;
-      return;
+      if (now !== undefined) return now - before;
     }
+    return 0;
   };
+}
+
+let gliding: Animation | undefined;
+
+/** Lets the messages arrive where they already stand from `by` px beside it: their place is exact at once. */
+export function glide(by: number, duration = 250, easing = 'cubic-bezier(.2, .8, .25, 1)'): void {
+  if (Math.abs(by) <= 1 || calm()) return;
+  gliding = qs('#msgsIn')?.animate([{ transform: `translateY(${by}px)` }, { transform: 'none' }], {
+    duration,
+    easing,
+  });
+}
+
+/** Paints, and lets what that moved glide to its new place. */
+export function glideAlong(paint: () => void): void {
+  const list = msgsEl();
+  const moved = list && !C.firstPaint && watchPlace(list);
+  const before = gliding;
+  paint();
+  if (!moved || gliding !== before) return;
+  // What is seen now is where the last glide has got to; the next one begins there.
+  gliding?.cancel();
+  const by = moved();
+  if (Math.abs(by) < list.clientHeight) glide(-by);
 }
 
 /** The button that leads to the newest message. */

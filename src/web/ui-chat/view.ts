@@ -18,7 +18,7 @@ import { inUnread } from './items.ts';
 import { paintMessages, paintTyping } from './list.ts';
 import { paintNotices } from './notices.ts';
 import { endTime, layoutZone, rethemeZone, startTime } from './past.ts';
-import { focusMessage, onScroll, scrollBottom, stayAtBottom, stopGliding } from './scroll.ts';
+import { focusMessage, glideAlong, onScroll, scrollBottom, stayAtBottom, stopGliding } from './scroll.ts';
 import { paintTheme } from './themes.ts';
 
 const READ_MS = 350;
@@ -147,11 +147,13 @@ export function onState(state: ChatState): void {
   }
   paintHead();
   paintNotices();
-  paintMessages();
+  glideAlong(() => {
+    paintMessages();
+    paintTyping();
+  });
   const list = msgsEl();
   // Not before: the first messages may bring a scroll bar.
   if (first && list) measured = measure(list);
-  paintTyping();
   maybeRead();
   const { focus } = C;
   if (!focus) return;
@@ -188,7 +190,7 @@ function maybeRead(): void {
 function onTyping(until: number): void {
   C.typingUntil = until;
   paintHead();
-  paintTyping();
+  glideAlong(paintTyping);
 }
 
 function onExpired(ids: readonly Mid[]): void {
@@ -237,7 +239,7 @@ function listen(): void {
     setTimeout(() => {
       if (C.route !== route) return;
       paintHead();
-      paintTyping();
+      glideAlong(paintTyping);
     }, TYPING_MS + 200);
   });
   App.on('incoming', ({ route }) => {
