@@ -91,15 +91,22 @@ export function watchPlace(list: HTMLElement): () => number {
   };
 }
 
-let gliding: Animation | undefined;
+let gliding: Animation[] = [];
 
-/** Lets the messages arrive where they already stand from `by` px beside it: their place is exact at once. */
+/**
+ * Lets the messages arrive where they already stand from `by` px beside it: their place is exact at once. Those in
+ * sight move, not the box around all: to move thousands the page would draw them anew.
+ */
 export function glide(by: number, duration = 250, easing = 'cubic-bezier(.2, .8, .25, 1)'): void {
+  const top = (msgsEl()?.getBoundingClientRect().top ?? 0) - Math.abs(by);
   if (Math.abs(by) <= 1 || calm()) return;
-  gliding = qs('#msgsIn')?.animate([{ transform: `translateY(${by}px)` }, { transform: 'none' }], {
-    duration,
-    easing,
-  });
+  const lines: Element[] = [];
+  for (let line = qs('#msgsIn')?.lastElementChild; line; line = line.previousElementSibling) {
+    if (line.getBoundingClientRect().bottom < top) break;
+    lines.push(line);
+  }
+  const steps = [{ transform: `translateY(${by}px)` }, { transform: 'none' }];
+  gliding = lines.map((line) => line.animate(steps, { duration, easing }));
 }
 
 /** Paints, and lets what that moved glide to its new place. */
@@ -110,7 +117,7 @@ export function glideAlong(paint: () => void): void {
   paint();
   if (!moved || gliding !== before) return;
   // What is seen now is where the last glide has got to; the next one begins there.
-  gliding?.cancel();
+  for (const animation of gliding) animation.cancel();
   const by = moved();
   if (Math.abs(by) < list.clientHeight) glide(-by);
 }
