@@ -14,10 +14,11 @@ const DAY_REST_MS = 1300;
 const FLASH_MS = 1300;
 
 /**
- * Where the list is gliding by itself. On its way to the end it counts as being there, or what arrives meanwhile
- * would leave the newest message out of sight; on its way to a message it doesn't, or a state would call it back.
+ * Where the list is gliding by itself: to its end or to a message's line. On its way to the end it counts as being
+ * there, or what arrives meanwhile would leave the newest message out of sight; on its way to a message it doesn't,
+ * or a state would call it back.
  */
-let heading: 'end' | 'message' | null = null;
+let heading: 'end' | Element | null = null;
 let arrival: ReturnType<typeof setTimeout> | undefined;
 /** This long after its last step a glide is over. */
 const STILL_MS = 150;
@@ -27,9 +28,19 @@ const START_MS = 1000;
 function arriveIn(ms: number): void {
   clearTimeout(arrival);
   arrival = setTimeout(() => {
+    // A busy page may give up a long glide on its way.
+    if (heading instanceof Element) bringToMiddle(heading, 'instant');
     heading = null;
     noteBottom();
   }, ms);
+}
+
+function bringToMiddle(line: Element, behavior: ScrollBehavior): void {
+  const list = msgsEl();
+  if (!list?.contains(line)) return;
+  const box = line.getBoundingClientRect();
+  const room = list.getBoundingClientRect();
+  list.scrollBy({ top: box.top + box.height / 2 - room.top - room.height / 2, behavior });
 }
 
 const calm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -196,16 +207,12 @@ export function floatDays(scrolling: boolean): void {
 /** Brings a message into view and lights it up; older messages are loaded until it is there. */
 export async function focusMessage(id: Mid): Promise<void> {
   const line = lineOf(id);
-  const list = msgsEl();
   const { route, state } = C;
-  if (!list || !route || !state) return;
+  if (!route || !state) return;
   if (line) {
-    const box = line.getBoundingClientRect();
-    const room = list.getBoundingClientRect();
-    const top = box.top + box.height / 2 - room.top - room.height / 2;
-    heading = 'message';
+    heading = line;
     C.atBottom = false;
-    list.scrollBy({ top, behavior: calm() ? 'instant' : 'smooth' });
+    bringToMiddle(line, calm() ? 'instant' : 'smooth');
     arriveIn(START_MS);
     line.classList.remove('flash');
     // A layout in between starts the light over.

@@ -62,7 +62,7 @@ function build(host: HTMLElement): void {
   const list = msgsEl();
   if (list) {
     list.addEventListener('scroll', onScroll, { passive: true });
-    for (const grip of ['wheel', 'touchstart', 'pointerdown'] as const)
+    for (const grip of ['wheel', 'touchstart', 'pointerdown', 'keydown'] as const)
       list.addEventListener(grip, stopGliding, { passive: true });
     onHold(list, '.bub, .media-b', (bubble) => {
       const line = bubble.closest<HTMLElement>('.m');
