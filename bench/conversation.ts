@@ -3,7 +3,7 @@ import { closeBrowser } from '../test/support/browser.ts';
 import { framePage } from '../test/support/frame-page.ts';
 import { startMessenger } from '../test/support/messenger.ts';
 import { pair, write } from '../test/support/pair.ts';
-import type { Figure } from './run.ts';
+import { type Figure, median } from './figure.ts';
 
 const MAKE = `
   import { contact } from './test/support/stand-in.ts';
@@ -17,9 +17,6 @@ const MAKE = `
   const make = (count) => Array.from({ length: count }, (_, i) =>
     message({ at: Date.now() - (count - i) * 30_000, mine: i % 3 === 0, sent: true, text: i + ' ' + words[i % 3] }));
   globalThis.message = message;`;
-
-const middle = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
-
 const open = (count: number) =>
   framePage({
     before: MAKE,
@@ -50,7 +47,7 @@ async function opening(): Promise<number> {
       })()`),
     );
   await page.context().close();
-  return middle(times);
+  return median(times);
 }
 
 /**
@@ -79,7 +76,7 @@ async function arriving(): Promise<{ time: number; built: number }> {
     return { times, built };
   })()`)) as { times: number[]; built: number };
   await page.context().close();
-  return { time: middle(found.times), built: found.built };
+  return { time: median(found.times), built: found.built };
 }
 
 /** Milliseconds from "Send" in one page until the bubble stands in another one, through a cloud on this machine. */
@@ -116,7 +113,7 @@ async function sending(): Promise<number> {
       );
       await ana.page.waitForTimeout(150);
     }
-    return middle(times);
+    return median(times);
   } finally {
     await messenger.close();
   }

@@ -5,6 +5,7 @@ import type { LogEntry, OpenedEntry } from '../src/shared/contract/cloud.ts';
 import type { BoxKey } from '../src/shared/contract/ids.ts';
 import { Core } from '../src/shared/core/core.ts';
 import { silentClient } from '../src/shared/core/silent.ts';
+import { type Figure, median } from './figure.ts';
 
 const PEOPLE = 20;
 const ROUNDS = 5;
@@ -74,10 +75,7 @@ function bare(me: AccountKeys, log: readonly LogEntry[]): number {
   for (const entry of log) openEntry(me, entry);
   return performance.now() - start;
 }
-
-const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1] as number;
-
-export async function run(): Promise<{ what: string; measured: number; limit: number; unit: string }[]> {
+export async function run(): Promise<Figure[]> {
   await ready();
   const me = account(seedOf(1));
   const people = Array.from({ length: PEOPLE }, (_, n) => account(seedOf(n + 2)));

@@ -4,11 +4,12 @@ import { account, b64, ready, unb64 } from '../src/shared/cloud/index.ts';
 import { envelope, openEntry } from '../src/shared/cloud/sealed.ts';
 import type { Envelope, LogEntry } from '../src/shared/contract/cloud.ts';
 import type { BoxKey } from '../src/shared/contract/ids.ts';
+import { type Figure, median } from './figure.ts';
 
 const ROUNDS = 40;
 const EACH = 50;
 
-export async function run(): Promise<{ what: string; measured: number; limit: number; unit: string }[]> {
+export async function run(): Promise<Figure[]> {
   await ready();
   const from = account(new Uint8Array(32).fill(1));
   const to = account(new Uint8Array(32).fill(2));
@@ -40,7 +41,6 @@ export async function run(): Promise<{ what: string; measured: number; limit: nu
       }),
     );
   }
-  const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1] as number;
   return [
     {
       what: 'open and verify an envelope, against the bare library calls',

@@ -1,7 +1,7 @@
 /** The page host in a real page: what a state push costs, and how soon a warm cache is on the screen. */
 import type { Page } from 'playwright-core';
 import { closeBrowser, modulePage } from '../test/support/browser.ts';
-import type { Figure } from './run.ts';
+import { type Figure, median } from './figure.ts';
 
 /** An account whose cloud can't be reached; its cache is planted at the first load and read at every other. */
 const page = (contacts: number, messages: (n: number) => number): string => `
@@ -45,9 +45,6 @@ const page = (contacts: number, messages: (n: number) => number): string => `
     startHost();
     globalThis.first = {};
   }`;
-
-const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1] ?? Infinity;
-
 async function reload(open: Page): Promise<{ ms: number; shown: number }> {
   await open.reload();
   await open.waitForFunction('globalThis.first');

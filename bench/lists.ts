@@ -1,7 +1,7 @@
 /** The Chats tab with 200 conversations in which one new message arrives. */
 import { closeBrowser } from '../test/support/browser.ts';
 import { framePage } from '../test/support/frame-page.ts';
-import type { Figure } from './run.ts';
+import { type Figure, median } from './figure.ts';
 
 const MAKE = `
   import { startLists } from './src/web/ui-list/index.ts';
@@ -21,7 +21,7 @@ export async function run(): Promise<Figure[]> {
       code: 'startLists();',
     });
     await page.waitForSelector('#tabChats [data-route]');
-    const [built, kept, time] = (await page.evaluate(`(async () => {
+    const [built, kept, times] = (await page.evaluate(`(async () => {
       const rows = () => [...document.querySelectorAll('#tabChats [data-route]')];
       const frame = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
       const times = [];
@@ -43,8 +43,8 @@ export async function run(): Promise<Figure[]> {
         built = Math.max(built, rows().length - same);
         times.push(end - start);
       }
-      return [built, kept, times.sort((a, b) => a - b)[7]];
-    })()`)) as [number, number, number];
+      return [built, kept, times];
+    })()`)) as [number, number, number[]];
     await page.context().close();
     return [
       {
@@ -54,7 +54,7 @@ export async function run(): Promise<Figure[]> {
         unit: 'rows',
       },
       { what: 'other rows that lost their element', measured: 199 - kept, limit: 0, unit: 'rows' },
-      { what: 'drawing the lists for it', measured: time, limit: 8, unit: 'ms' },
+      { what: 'drawing the lists for it', measured: median(times), limit: 8, unit: 'ms' },
     ];
   } finally {
     await closeBrowser();

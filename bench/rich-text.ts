@@ -2,6 +2,7 @@
 import { Emoji3D } from '../src/renderer/emoji-index.ts';
 import { richText, styledText } from '../src/renderer/rich-text.ts';
 import { XAVO_EMOJI } from '../src/web/emoji/catalogue.ts';
+import { type Figure, median } from './figure.ts';
 
 const ORDINARY = [
   'Are we still on for Saturday? I will bring the big tent',
@@ -34,13 +35,9 @@ function time(work: () => void): number {
   return performance.now() - start;
 }
 
-/** The middle one of several runs: others work on the same machine. */
-function typical(work: () => void): number {
-  const runs = Array.from({ length: 9 }, () => time(work)).sort((a, b) => a - b);
-  return runs[4] ?? 0;
-}
+const typical = (work: () => void): number => median(Array.from({ length: 9 }, () => time(work)));
 
-export async function run(): Promise<{ what: string; measured: number; limit: number; unit: string }[]> {
+export async function run(): Promise<Figure[]> {
   Emoji3D.load(XAVO_EMOJI);
   const messages = Array.from({ length: 1000 }, (_, i) => `${i} ${ORDINARY[i % ORDINARY.length]}`);
   const hostile = HOSTILE.map((part) => part.repeat(4000 / part.length));

@@ -3,18 +3,13 @@
  * `run(): Promise<Figure[]>`; names after the command choose modules: `npm run bench -- envelope`.
  */
 import { readdirSync } from 'node:fs';
-
-export interface Figure {
-  what: string;
-  measured: number;
-  /** The most that it may be. */
-  limit: number;
-  unit: string;
-}
+import type { Figure } from './figure.ts';
 
 const only = process.argv.slice(2);
 const modules = readdirSync(new URL('.', import.meta.url))
-  .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts') && name !== 'run.ts')
+  .filter(
+    (name) => name.endsWith('.ts') && !name.endsWith('.test.ts') && !['run.ts', 'figure.ts'].includes(name),
+  )
   .filter((name) => only.length === 0 || only.includes(name.replace('.ts', '')));
 
 const round = (value: number): string => String(Number(value.toPrecision(3)));

@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { build } from 'esbuild';
 import { startCloud } from '../local-cloud/index.ts';
 import { browser, closeBrowser } from '../test/support/browser.ts';
+import type { Figure } from './figure.ts';
 
 const SIZE = 99_614_720;
 
@@ -39,7 +40,7 @@ window.run = async () => {
   return longest;
 };`;
 
-export async function run(): Promise<{ what: string; measured: number; limit: number; unit: string }[]> {
+export async function run(): Promise<Figure[]> {
   const pages = await mkdtemp(join(tmpdir(), 'xavo-bench-'));
   const options = { bundle: true, target: 'es2022' };
   await build({

@@ -5,6 +5,7 @@ import { contactRoute } from '../src/shared/core/clean.ts';
 import { ingest } from '../src/shared/core/ingest.ts';
 import { snapshot } from '../src/shared/core/snapshots.ts';
 import { boxOf, testCore } from '../src/shared/core/testing.ts';
+import { median } from './figure.ts';
 
 const CONTACTS = 300;
 const ROUNDS = 200;
@@ -42,7 +43,7 @@ function afterOneMessage(messages: number): number {
     snapshot(cx);
     return performance.now() - start;
   });
-  return times.sort((a, b) => a - b)[ROUNDS >> 1] as number;
+  return median(times);
 }
 
 export async function run() {

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { startCloud } from '../local-cloud/index.ts';
 import { browser, closeBrowser } from '../test/support/browser.ts';
 import { buildPage, firstScriptSize } from '../tools/bundles.ts';
-import type { Figure } from './run.ts';
+import { type Figure, median } from './figure.ts';
 
 /** Runs before the page's scripts: notes when the first row has been drawn, by the launch animation's clock. */
 const WATCH = `
@@ -42,7 +42,7 @@ export async function run(): Promise<Figure[]> {
       { what: "the page's first script", measured: firstScriptSize(pages) / 1000, limit: 250, unit: 'KB' },
       {
         what: 'the first screen at a warm start',
-        measured: times.sort((a, b) => a - b)[4] ?? 0,
+        measured: median(times),
         limit: 820,
         unit: 'ms',
       },

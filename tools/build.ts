@@ -1,7 +1,7 @@
 /** `npm run build`: every bundle into `dist/`; `--dev` leaves the code readable. */
 import { buildPage, buildShell } from './bundles.ts';
 
-const settings = { dev: process.argv.includes('--dev'), log: console.log };
+const settings = { dev: process.argv.includes('--dev') };
 const started = performance.now();
 const files = await buildPage(settings);
 await buildShell(settings);

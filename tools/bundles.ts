@@ -26,8 +26,6 @@ export interface BuildSettings {
   out?: string;
   /** Readable code and source maps. */
   dev?: boolean;
-  /** Told what is built or left out. */
-  log?(line: string): void;
 }
 
 /** File name to content, under the output folder. */
@@ -119,29 +117,21 @@ function stableNames(metafile: Metafile): Map<string, string> {
 }
 
 const SERVICE_WORKER = 'web/host/service.worker.ts';
-const WAITING = `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Xavo Radovoriz</title></head><body><p>The messenger is being built.</p></body></html>`;
 
 /** Builds `web/` of the output folder and answers the names of its files. */
 export async function buildPage(settings: BuildSettings = {}): Promise<string[]> {
-  const { out = source('dist'), dev = false, log = () => {} } = settings;
+  const { out = source('dist'), dev = false } = settings;
   const files: Files = new Map();
   const add = (more: Files): void => {
     for (const [name, content] of more) files.set(name, content);
   };
-  const part = async (entry: string, make: () => Promise<Files>): Promise<void> => {
-    if (existsSync(source(entry))) add(await make());
-    else log(`left out: ${entry} does not exist yet`);
-  };
 
-  await part('src/web/main.ts', () => program(dev));
-  await part('src/web/app.css', () => bundle('app', 'src/web/app.css', { ...common(dev), target: TARGET }));
-  await part('src/web/launch.ts', () => script('launch', 'src/web/launch.ts', dev));
-  await part('src/web/index.html', async () => {
-    const page = readFileSync(source('src/web/index.html'), 'utf8');
-    if (!page.includes(POLICY_MARK)) throw new Error(`src/web/index.html has no ${POLICY_MARK}`);
-    return new Map([['index.html', page.replace(POLICY_MARK, pagePolicy())]]);
-  });
-  if (!files.has('app.js')) files.set('index.html', WAITING);
+  add(await program(dev));
+  add(await bundle('app', 'src/web/app.css', { ...common(dev), target: TARGET }));
+  add(await script('launch', 'src/web/launch.ts', dev));
+  const page = readFileSync(source('src/web/index.html'), 'utf8');
+  if (!page.includes(POLICY_MARK)) throw new Error(`src/web/index.html has no ${POLICY_MARK}`);
+  files.set('index.html', page.replace(POLICY_MARK, pagePolicy()));
   for (const worker of below(source('src')).filter((name) => name.endsWith('.worker.ts')))
     if (worker !== SERVICE_WORKER) add(await script(basename(worker, '.ts'), `src/${worker}`, dev));
   // Icons and the web app's manifest stand beside the page, drawings in a folder of their own.
@@ -159,7 +149,7 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
   const digest = createHash('sha256');
   for (const name of offline) digest.update(files.get(name) ?? '');
   const banner = { js: `// ${digest.digest('hex')}` };
-  await part(`src/${SERVICE_WORKER}`, () => script('sw', `src/${SERVICE_WORKER}`, dev, { define, banner }));
+  add(await script('sw', `src/${SERVICE_WORKER}`, dev, { define, banner }));
   for (const code of LANGS) {
     const table = source(`src/shared/i18n/tables/${code}.json`);
     if (code !== 'en' && existsSync(table))
@@ -168,8 +158,7 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
 
   const web = join(out, 'web');
   write(web, files);
-  const pictures = source('src/web/emoji/s');
-  if (existsSync(pictures)) copyChanged(pictures, join(web, 'emoji/s'));
+  copyChanged(source('src/web/emoji/s'), join(web, 'emoji/s'));
   clear(web, (name) => files.has(name) || name.startsWith('emoji/'));
   return [...files.keys()];
 }

@@ -15,7 +15,7 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
   [CONTRACT, []],
   ['src/shared/', ['src/shared/']],
   [KIT, ['src/shared/']],
-  ['src/web/host/', ['src/shared/', KIT]],
+  ['src/web/host/', ['src/shared/', KIT, 'package.json']],
   ['src/web/emoji/', [KIT]],
   ['src/web/ui', [CONTRACT, TEXTS, KIT, 'src/web/ui/', 'src/web/launch.ts']],
   // The entry puts host, frame and screens together.

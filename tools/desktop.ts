@@ -28,7 +28,7 @@ if (process.platform === 'linux' && !process.env.DISPLAY && !process.env.WAYLAND
   console.error('`npm start` serves the messenger to a browser instead.');
   process.exit(1);
 }
-await buildPage({ log: console.log });
+await buildPage();
 await buildShell();
 console.log('Looking for Electron; the first time it is fetched.');
 const program = electron();

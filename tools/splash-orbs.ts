@@ -4,8 +4,7 @@
  * half clear but their edges: the animation adds three copies up, and a soft glow would turn into a dark ring.
  */
 import { fileURLToPath } from 'node:url';
-import { chromium } from 'playwright-core';
-import { chromiumPath } from '../test/support/browser.ts';
+import { browser, closeBrowser } from '../test/support/browser.ts';
 
 const SIDE = 640;
 
@@ -47,8 +46,7 @@ const PICTURES = {
 <circle cx="770" cy="262" r="138" fill="url(#rim)" mask="url(#low)"/><ellipse cx="742" cy="200" rx="80" ry="47" fill="url(#window)"/>`,
 };
 
-const browser = await chromium.launch({ executablePath: chromiumPath() });
-const page = await browser.newPage({ viewport: { width: SIDE, height: SIDE } });
+const page = await (await browser()).newPage({ viewport: { width: SIDE, height: SIDE } });
 for (const [name, shapes] of Object.entries(PICTURES)) {
   await page.setContent(
     `<body style="margin:0;background:transparent"><svg width="${SIDE}" height="${SIDE}" viewBox="0 0 1000 1000" style="display:block">${DEFS}<g transform="translate(445 565) scale(.907) translate(-445 -565)">${shapes}</g></svg>`,
@@ -56,4 +54,4 @@ for (const [name, shapes] of Object.entries(PICTURES)) {
   const path = fileURLToPath(new URL(`../src/web/pictures/${name}.png`, import.meta.url));
   await page.screenshot({ path, omitBackground: true });
 }
-await browser.close();
+await closeBrowser();

@@ -1,4 +1,5 @@
 /** Where the page lives: in the phone app, in the desktop program's window or alone in a browser. */
+import { version } from '../../../package.json';
 import type { Platform } from '../../shared/contract/host.ts';
 import type { XavoDesktop } from '../../shared/contract/shell.ts';
 
@@ -53,8 +54,6 @@ export interface Kind {
   can(feature: PhoneFeature): boolean;
 }
 
-const PAGE_VERSION = '2.5.0';
-
 const text = (value: unknown): string => (value ? String(value) : '');
 const bridge = <T extends { post: unknown }>(value: T | undefined): T | null =>
   typeof value?.post === 'function' ? value : null;
@@ -65,7 +64,7 @@ export function findKind(page: KindPage): Kind {
   const desktop = phone ? null : bridge(globals.XavoDesktop);
   const { origin } = page.location;
   const cloud = (text(globals.XAVO_CLOUD) || desktop?.cloud || origin).replace(/\/+$/, '');
-  const pageVersion = text(globals.XAVO_APP_VERSION) || PAGE_VERSION;
+  const pageVersion = text(globals.XAVO_APP_VERSION) || version;
   const features = new Set(phone ? text(globals.XAVO_NATIVE_FEATURES).split(/\s+/) : []);
   const model = text(globals.XAVO_MODEL);
   return {
