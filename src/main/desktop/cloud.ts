@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { str } from '../../shared/values.ts';
 
 /** Where the cloud answers when nothing names another: the one that `npm start` runs. */
 const DEFAULT_CLOUD = 'http://localhost:8787';
@@ -8,7 +9,7 @@ export function cloudAddress(file: string, named = process.env.XAVO_CLOUD): stri
   if (named) return named;
   try {
     const { url } = JSON.parse(readFileSync(file, 'utf8')) as { url?: unknown };
-    return typeof url === 'string' ? url : '';
+    return str(url);
   } catch {
     return DEFAULT_CLOUD;
   }

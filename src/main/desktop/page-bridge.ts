@@ -1,5 +1,7 @@
 /** What the messenger's page may ask of the program, and tell it. Nobody else is answered. */
+
 import type { ShellPost, StartRecord } from '../../shared/contract/shell.ts';
+import { fields } from '../../shared/values.ts';
 import type { MediaDevice, Platform, Sender } from '../platform/platform.ts';
 import type { AccountKey } from './account-key.ts';
 import { earlierLock, opensEarlierLock } from './earlier-lock.ts';
@@ -78,7 +80,7 @@ export function openPageBridge(options: PageBridgeOptions): void {
     const name = text(type);
     if (!speaks(from) || !Object.hasOwn(posts, name)) return;
     try {
-      posts[name as ShellPost]?.(typeof data === 'object' && data ? { ...data } : {});
+      posts[name as ShellPost]?.(fields(data) ?? {});
     } catch (error) {
       console.error(`The page's "${name}" failed:`, error);
     }

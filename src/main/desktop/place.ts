@@ -1,3 +1,4 @@
+import { fields } from '../../shared/values.ts';
 import type { Bounds, Display } from '../platform/platform.ts';
 
 export const MIN = { width: 380, height: 540 };
@@ -14,9 +15,7 @@ const number = (value: unknown): number | undefined =>
 
 /** Where the window opens: as it was left, unless that place is gone with its display. */
 export function placeWindow(saved: unknown, displays: readonly Display[]): Placed {
-  const { x, y, width, height } = (typeof saved === 'object' && saved ? saved : {}) as Partial<
-    Record<keyof Bounds, unknown>
-  >;
+  const { x, y, width, height } = fields(saved) ?? {};
   const work = displays[0]?.work ?? FIRST;
   const size = {
     width: Math.min(Math.max(number(width) ?? FIRST.width, MIN.width), work.width),

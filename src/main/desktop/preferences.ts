@@ -1,7 +1,9 @@
 /** The program's own settings. This is their one reader and writer; what it does not know stays in the file. */
+
 import { randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { fields } from '../../shared/values.ts';
 import type { Bounds } from '../platform/platform.ts';
 import { replaceFile } from './files.ts';
 
@@ -58,8 +60,7 @@ export class Preferences {
 
 function read(path: string): Record<string, unknown> {
   try {
-    const fields: unknown = JSON.parse(readFileSync(path, 'utf8'));
-    return typeof fields === 'object' && fields && !Array.isArray(fields) ? { ...fields } : {};
+    return { ...fields(JSON.parse(readFileSync(path, 'utf8'))) };
   } catch {
     return {};
   }

@@ -1,4 +1,5 @@
 /** The one place that talks to the cloud, for one account. Everything it sends is signed, and sealed here. */
+
 import type {
   Card,
   ClientEvent,
@@ -14,6 +15,7 @@ import type { AccountId, BoxKey, MediaId } from '../contract/ids.ts';
 import type { ContactPayload, LivePayload, OwnLivePayload, OwnPayload } from '../contract/payloads.ts';
 import type { OutCard } from '../contract/records.ts';
 import type { CloudClient } from '../core/context.ts';
+import { str } from '../values.ts';
 import { type Bytes, b64, b64url, fromUtf8, hex, owned, unb64, unb64url, utf8 } from './bytes.ts';
 import { CloudError } from './errors.ts';
 import { type Answer, ask, get, patience, type UploadRequest, upload } from './http.ts';
@@ -240,14 +242,13 @@ export class Client implements CloudClient {
       const { status } = response;
       if (!response.ok) throw new CloudError('refused', `where ${status}`, { status });
       const place = (await response.json()) as Partial<Record<keyof WhereAnswer, unknown>>;
-      const text = (value: unknown) => (typeof value === 'string' ? value : '');
       const degrees = (value: unknown) => (typeof value === 'number' ? value : Number.NaN);
       return {
         lat: degrees(place.lat),
         lon: degrees(place.lon),
-        city: text(place.city),
-        region: text(place.region),
-        country: text(place.country),
+        city: str(place.city),
+        region: str(place.region),
+        country: str(place.country),
       };
     });
   }

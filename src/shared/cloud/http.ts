@@ -1,8 +1,9 @@
 /** Requests to the cloud with their time limits, and the failures that come of them. */
+import { type Fields, fields } from '../values.ts';
 import type { Bytes } from './bytes.ts';
 import { CloudError } from './errors.ts';
 
-export type Answer = Record<string, unknown>;
+export type Answer = Fields;
 
 export interface Outgoing {
   method: string;
@@ -37,8 +38,7 @@ async function within<T>(ms: number, work: (signal: AbortSignal) => Promise<T>):
 /** What the cloud said; an empty body or one that is no JSON object counts as nothing said. */
 function parse(text: string): Answer {
   try {
-    const value = JSON.parse(text) as unknown;
-    return typeof value === 'object' && value !== null ? (value as Answer) : {};
+    return fields(JSON.parse(text)) ?? {};
   } catch {
     return {};
   }

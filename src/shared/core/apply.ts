@@ -5,7 +5,8 @@
 import type { AccountId, Mid, Route } from '../contract/ids.ts';
 import type { EffectBody, ReceiptState } from '../contract/payloads.ts';
 import type { Message, PollRecord } from '../contract/records.ts';
-import { clean, cleanEmoji, cleanText, fields, idOfRoute, num } from './clean.ts';
+import { fields, list, num } from '../values.ts';
+import { clean, cleanEmoji, cleanText, idOfRoute } from './clean.ts';
 import { EDIT_WINDOW, OPT_ID, POLL_OPTS } from './constants.ts';
 import type { Cx } from './context.ts';
 import { raise } from './send-state.ts';
@@ -48,7 +49,7 @@ function readEffect(value: unknown): Effect | null {
 
 function readChoice(value: unknown): string[] {
   const chosen = new Set<string>();
-  for (const id of Array.isArray(value) ? value : []) {
+  for (const id of list(value)) {
     const text = clean(id, 10);
     if (OPT_ID.test(text)) chosen.add(text);
     if (chosen.size === MAX_VOTES) break;

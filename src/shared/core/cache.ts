@@ -14,15 +14,13 @@ import type {
   TheirMeteor,
   WaitingEffect,
 } from '../contract/records.ts';
-import { accountId, contactRoute, fields, groupRoute, num, readGid, readRoute, themeOf } from './clean.ts';
+import { fields, list, num, str } from '../values.ts';
+import { accountId, contactRoute, groupRoute, readGid, readRoute, themeOf } from './clean.ts';
 import { MEDIA_STATES } from './constants.ts';
 import type { Cx } from './context.ts';
 import { freshMe } from './state.ts';
 
 const SAVE_MS = 400;
-
-const text = (value: unknown): string => (typeof value === 'string' ? value : '');
-const list = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 /** The readable entries of a stored map: an older or damaged record loses what can't be read, not the rest. */
 export function readMap<K extends string, V>(
@@ -70,8 +68,8 @@ const readContact = (record: Record<string, unknown>, id: AccountId): Contact =>
   ({
     ...record,
     id,
-    box: text(record.box) as BoxKey,
-    name: text(record.name) || '?',
+    box: str(record.box) as BoxKey,
+    name: str(record.name) || '?',
     addedAt: num(record.addedAt),
     pending: !!record.pending,
     blocked: !!record.blocked,
@@ -84,13 +82,13 @@ export const readGroup = (record: Record<string, unknown>, gid: Gid): Group | nu
     ? ({
         ...record,
         gid,
-        name: text(record.name),
+        name: str(record.name),
         kind: record.kind === 'event' ? 'event' : 'group',
         public: !!record.public,
-        about: text(record.about),
+        about: str(record.about),
         event: fields(record.event) ? record.event : null,
-        host: text(record.host),
-        hostName: text(record.hostName),
+        host: str(record.host),
+        hostName: str(record.hostName),
         createdAt: num(record.createdAt),
         ended: !!record.ended,
         members: record.members.filter((member) => accountId(fields(member)?.id)),
@@ -110,7 +108,7 @@ const NEEDS: Partial<Record<Message['kind'], string>> = { media: 'media', file: 
 
 function isMessage(value: unknown): value is Message {
   const record = fields(value);
-  if (!record || !text(record.id) || !text(record.kind)) return false;
+  if (!record || !str(record.id) || !str(record.kind)) return false;
   const part = NEEDS[record.kind as Message['kind']];
   return !part || !!fields(record[part]);
 }

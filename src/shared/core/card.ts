@@ -1,5 +1,6 @@
 import type { ContactCard, LabelledValue } from '../contract/payloads.ts';
-import { clean, fields } from './clean.ts';
+import { fields, list } from '../values.ts';
+import { clean } from './clean.ts';
 
 const ROWS = 6;
 
@@ -14,7 +15,8 @@ export function cleanCard(value: unknown): ContactCard | null {
 }
 
 function rows(value: unknown, max: number): LabelledValue[] {
-  return (Array.isArray(value) ? value.slice(0, ROWS) : [])
+  return list(value)
+    .slice(0, ROWS)
     .map((entry) => ({ l: clean(fields(entry)?.l, 30), v: clean(fields(entry)?.v, max) }))
     .filter((row) => row.v);
 }

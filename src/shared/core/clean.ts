@@ -1,14 +1,8 @@
 /** Readers of small values: whatever comes from outside passes through one of these before it is kept. */
 import type { AccountId, BoxKey, Gid, MediaId, Route } from '../contract/ids.ts';
 import type { ThemeId } from '../contract/payloads.ts';
+import { num } from '../values.ts';
 import { LIFE, MAX_TEXT, THEMES } from './constants.ts';
-
-export type Fields = Readonly<Record<string, unknown>>;
-
-/** The fields of an object that came from outside; anything else has none. */
-export function fields(value: unknown): Fields | null {
-  return typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Fields) : null;
-}
 
 /** Cuts at `max` UTF-16 units, one earlier where the cut would split a character in two. */
 export function cut(text: string, max: number): string {
@@ -49,11 +43,6 @@ function asText(value: unknown): string {
   if (value === null || value === undefined) return '';
   // An object from outside may lack a usable toString, and its text would mean nothing to anybody.
   return typeof value === 'object' || typeof value === 'function' ? '' : String(value);
-}
-
-/** A finite number, else 0. */
-export function num(value: unknown): number {
-  return typeof value === 'number' && Number.isFinite(value) ? value : 0;
 }
 
 /** No date lies further from 1970: whoever writes a later moment as one fails. */

@@ -4,8 +4,9 @@
  */
 import type { ContentKind, TextStyle } from '../contract/payloads.ts';
 import type { FileOffer, Message, MessageBase } from '../contract/records.ts';
+import { type Fields, fields, num } from '../values.ts';
 import { cleanCard } from './card.ts';
-import { clean, cleanText, type Fields, fields, num } from './clean.ts';
+import { clean, cleanText } from './clean.ts';
 import { readMedia } from './descriptor.ts';
 import { readPlace } from './places.ts';
 import { cleanPoll } from './poll.ts';

@@ -1,5 +1,6 @@
 import type { MediaDescriptor, MediaKind } from '../contract/payloads.ts';
-import { clean, fields, mediaId, num, pic } from './clean.ts';
+import { fields, num } from '../values.ts';
+import { clean, mediaId, pic } from './clean.ts';
 
 const WAVE = /^[0-9a-v]{8,128}$/;
 const CONSUME_KEY = /^[0-9a-f]{32}$/;

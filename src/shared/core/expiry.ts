@@ -2,7 +2,8 @@
 import type { MediaId, Route } from '../contract/ids.ts';
 import type { Quote } from '../contract/payloads.ts';
 import type { Ghost, Message } from '../contract/records.ts';
-import { bornOf, fields, gidOfRoute, idOfRoute, lifeIn, randomHex } from './clean.ts';
+import { fields } from '../values.ts';
+import { bornOf, gidOfRoute, idOfRoute, lifeIn, randomHex } from './clean.ts';
 import { gone, lifeMs, lifeOf } from './clock.ts';
 import { GHOST_DAYS, GHOSTS, LIFE } from './constants.ts';
 import type { Cx } from './context.ts';

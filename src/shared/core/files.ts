@@ -1,7 +1,8 @@
 /** Files offered from one computer to another, as an earlier desktop version sent them. */
 import type { Mid, Route } from '../contract/ids.ts';
 import type { FileOffer, Message, MessageOf } from '../contract/records.ts';
-import { clean, num } from './clean.ts';
+import { num } from '../values.ts';
+import { clean } from './clean.ts';
 import type { Cx } from './context.ts';
 import { copyToOwn, tell } from './deliver.ts';
 import { contactByRoute, findMsg, push } from './list.ts';

@@ -1,5 +1,5 @@
 /** How the cloud treats what is sent to another account. */
-import { fields } from './clean.ts';
+import { fields } from '../values.ts';
 
 const DURABLE_G: ReadonlySet<unknown> = new Set(['meta', 'join', 'leave', 'rsvp']);
 const LOUD: ReadonlySet<unknown> = new Set([

@@ -1,8 +1,9 @@
 /** Makes a message of what somebody else said. */
 import type { AccountId, Route } from '../contract/ids.ts';
 import type { Contact, Message, PlaceRecord } from '../contract/records.ts';
+import { fields } from '../values.ts';
 import { applyTheme, muted } from './chat-settings.ts';
-import { clean, fields, lifeIn, moment, uuid } from './clean.ts';
+import { clean, lifeIn, moment, uuid } from './clean.ts';
 import { gone } from './clock.ts';
 import { AHEAD } from './constants.ts';
 import { readContent } from './content.ts';

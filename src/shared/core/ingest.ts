@@ -6,8 +6,9 @@ import type { OpenedEntry } from '../contract/cloud.ts';
 import type { Route } from '../contract/ids.ts';
 import type { Contact } from '../contract/records.ts';
 import { t } from '../i18n/index.ts';
+import { type Fields, fields, list } from '../values.ts';
 import { applyFx } from './apply.ts';
-import { clean, contactRoute, type Fields, fields, moment } from './clean.ts';
+import { clean, contactRoute, moment } from './clean.ts';
 import type { Cx } from './context.ts';
 import { ingestGroup } from './group-in.ts';
 import { incoming } from './incoming.ts';
@@ -104,7 +105,7 @@ function take(cx: Cx, contact: Contact, payload: Fields, at: number, quiet: bool
       cx.changed();
       break;
     case 'rcpt': {
-      for (const mid of Array.isArray(payload.mids) ? payload.mids.slice(0, RECEIPT) : [])
+      for (const mid of list(payload.mids).slice(0, RECEIPT))
         applyFx(cx, route, clean(mid, 64), contact.id, payload);
       break;
     }

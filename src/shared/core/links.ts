@@ -4,7 +4,8 @@ import { b64url, fromUtf8, hex, unb64url, unhex, utf8 } from '../cloud/bytes.ts'
 import type { AccountId, BoxKey, Gid } from '../contract/ids.ts';
 import type { Group, OutCard } from '../contract/records.ts';
 import type { Invitation } from '../contract/snapshots.ts';
-import { accountId, boxKey, clean, type Fields, fields, readGid } from './clean.ts';
+import { type Fields, fields } from '../values.ts';
+import { accountId, boxKey, clean, readGid } from './clean.ts';
 import type { Cx } from './context.ts';
 
 const CARD_LINK = 'xavo://amigo/';

@@ -4,21 +4,11 @@
  */
 import type { Mid, Route } from '../contract/ids.ts';
 import type { Message, MessageBase } from '../contract/records.ts';
+import { type Fields, fields, num } from '../values.ts';
 import { applyFx } from './apply.ts';
 import { callFrom } from './calls.ts';
 import { applyTheme } from './chat-settings.ts';
-import {
-  accountId,
-  clean,
-  contactRoute,
-  type Fields,
-  fields,
-  groupRoute,
-  lifeIn,
-  num,
-  readGid,
-  readRoute,
-} from './clean.ts';
+import { accountId, clean, contactRoute, groupRoute, lifeIn, readGid, readRoute } from './clean.ts';
 import { gone } from './clock.ts';
 import { EFFECTS } from './constants.ts';
 import { readContent } from './content.ts';

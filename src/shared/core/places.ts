@@ -2,7 +2,8 @@
 import type { Route } from '../contract/ids.ts';
 import type { Place } from '../contract/payloads.ts';
 import type { MessageOf } from '../contract/records.ts';
-import { clean, fields, num } from './clean.ts';
+import { fields, num } from '../values.ts';
+import { clean } from './clean.ts';
 import type { Cx } from './context.ts';
 import { copyToOwn, tell } from './deliver.ts';
 import { contactByRoute } from './list.ts';

@@ -1,5 +1,6 @@
 import type { PollBody, PollOption } from '../contract/payloads.ts';
-import { clean, cleanText, fields } from './clean.ts';
+import { fields, list } from '../values.ts';
+import { clean, cleanText } from './clean.ts';
 import { OPT_ID, POLL_OPTS } from './constants.ts';
 
 /** A poll with a question and at least two options, else null. */
@@ -7,7 +8,7 @@ export function cleanPoll(value: unknown): PollBody | null {
   const poll = fields(value);
   if (!poll) return null;
   const opts = new Map<string, PollOption>();
-  for (const entry of Array.isArray(poll.opts) ? poll.opts : []) {
+  for (const entry of list(poll.opts)) {
     const option = fields(entry);
     const id = clean(option?.id, 10);
     const t = clean(option?.t, 100);

@@ -2,7 +2,8 @@
 import type { ProfileBody, ShownStatus, StatusKey } from '../contract/payloads.ts';
 import type { Contact, Me } from '../contract/records.ts';
 import type { Privacy } from '../contract/snapshots.ts';
-import { clean, type Fields, num, pic } from './clean.ts';
+import { type Fields, num } from '../values.ts';
+import { clean, pic } from './clean.ts';
 import { FACE_IN, PROTOCOL, STATUSES } from './constants.ts';
 import type { Cx } from './context.ts';
 import { setLife } from './expiry.ts';

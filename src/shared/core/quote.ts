@@ -2,7 +2,8 @@
 import type { Mid, Route } from '../contract/ids.ts';
 import type { Quote } from '../contract/payloads.ts';
 import type { Message } from '../contract/records.ts';
-import { bornOf, clean, cleanText, fields, num } from './clean.ts';
+import { fields, num } from '../values.ts';
+import { bornOf, clean, cleanText } from './clean.ts';
 import { gone } from './clock.ts';
 import type { Cx } from './context.ts';
 import { findMsg } from './list.ts';

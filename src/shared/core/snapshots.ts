@@ -11,9 +11,10 @@ import type {
   Privacy,
 } from '../contract/snapshots.ts';
 import { type TextKey, t } from '../i18n/index.ts';
+import { num } from '../values.ts';
 import { callLog } from './calls.ts';
 import { chatMeta } from './chat-settings.ts';
-import { contactRoute, gidOfRoute, groupRoute, idOfRoute, num } from './clean.ts';
+import { contactRoute, gidOfRoute, groupRoute, idOfRoute } from './clean.ts';
 import { lifeHours, lifeMs } from './clock.ts';
 import { THEMES } from './constants.ts';
 import type { Cx } from './context.ts';

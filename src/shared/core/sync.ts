@@ -1,7 +1,7 @@
 /** Reads the account's log, page by page; each page is on the device before the next is asked for. */
 import type { OpenedEntry } from '../contract/cloud.ts';
 import type { AccountId, Gid } from '../contract/ids.ts';
-import { fields } from './clean.ts';
+import { fields } from '../values.ts';
 import { settleFloor } from './clock.ts';
 import type { Cx } from './context.ts';
 import { ingest } from './ingest.ts';

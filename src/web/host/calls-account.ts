@@ -1,7 +1,9 @@
 /** Start, sign-out, password and lock, and what belongs to the page and this device. */
+
 import type { LookMode } from '../../shared/contract/host.ts';
 import { LANGS, lang, tr } from '../../shared/i18n/index.ts';
-import { type Handlers, running, words } from './handlers.ts';
+import { str } from '../../shared/values.ts';
+import { type Handlers, running } from './handlers.ts';
 import type { House } from './house.ts';
 
 const LINK_MS = 120_000;
@@ -36,13 +38,13 @@ export function accountCalls(house: House) {
       return state.chat(running(house), route, limit);
     },
     async createAccount({ name, face, avatar }) {
-      const given = words(name).trim().slice(0, 40);
+      const given = str(name).trim().slice(0, 40);
       if (!given) return { error: tr('Type the name your friends will see.') };
       await account.create({ name: given, face, avatar });
       return { ok: true };
     },
     async restoreAccount(text) {
-      const error = await account.bring(words(text));
+      const error = await account.bring(str(text));
       return error ? { error } : { ok: true };
     },
     signOut: () => account.signOut(),
@@ -97,17 +99,17 @@ export function pageCalls(house: House) {
     setDevices: preferences.setDevices,
     theme({ dark, color, mode }) {
       const known: LookMode = mode === 'light' || mode === 'dark' ? mode : 'auto';
-      const look = { dark: !!dark, color: words(color), mode: known };
+      const look = { dark: !!dark, color: str(color), mode: known };
       phone.post('theme', look);
       desktop?.post('theme', look);
       return true;
     },
     haptic(what) {
-      attention.haptic(words(what));
+      attention.haptic(str(what));
       return true;
     },
     playTone({ name, tone }) {
-      emit('sound', { name: name === 'ring' ? 'ring' : 'message', tone: words(tone), preview: true });
+      emit('sound', { name: name === 'ring' ? 'ring' : 'message', tone: str(tone), preview: true });
       return true;
     },
     protect(on) {
@@ -116,7 +118,7 @@ export function pageCalls(house: House) {
       return true;
     },
     openLink(url) {
-      if (words(url).startsWith('https://')) openOut(url);
+      if (str(url).startsWith('https://')) openOut(url);
     },
     openLegal(page) {
       const folder = LEGAL_LANGS.includes(lang) ? lang : 'en';

@@ -1,6 +1,8 @@
 /** Calls with their devices and screens, and meteors. */
+
 import type { DeskType } from '../../shared/contract/host.ts';
 import type { AccountId } from '../../shared/contract/ids.ts';
+import { fields } from '../../shared/values.ts';
 import { bytesOf, type Handlers, running } from './handlers.ts';
 import type { House } from './house.ts';
 
@@ -50,7 +52,7 @@ export function liveCalls(house: House) {
     },
     screens: async () => (await desktop?.screens()) ?? { list: [] },
     desk({ type, data }) {
-      if (DESK.includes(type)) desktop?.post(type, typeof data === 'object' && data ? data : {});
+      if (DESK.includes(type)) desktop?.post(type, fields(data) ?? {});
       return true;
     },
   } satisfies Partial<Handlers>;

@@ -1,9 +1,11 @@
 /** The own profile, contacts, invitations and groups. */
+
 import type { ApiResult } from '../../shared/contract/host.ts';
 import type { AccountId } from '../../shared/contract/ids.ts';
 import { groupRoute } from '../../shared/core/clean.ts';
 import { tr } from '../../shared/i18n/index.ts';
-import { type Handlers, running, words } from './handlers.ts';
+import { str } from '../../shared/values.ts';
+import { type Handlers, running } from './handlers.ts';
 import type { House } from './house.ts';
 
 export function peopleCalls(house: House) {
@@ -24,19 +26,19 @@ export function peopleCalls(house: House) {
     setStatus: (status) => core().setProfile({ status }),
     setPsm: (text) =>
       core().setProfile({
-        psm: words(text)
+        psm: str(text)
           .replace(/[\0-\x1f]/g, '')
           .slice(0, 120),
       }),
     setName(text) {
-      const name = words(text).trim().slice(0, 40);
+      const name = str(text).trim().slice(0, 40);
       if (name) core().setProfile({ name });
     },
     setFace: faces.setFace,
     pickPhoto: () => files.pickPhoto(),
     setPrivacy: (change) => state.shown(core().setPrivacy(change)),
-    addContact: (text) => core().addFromText(words(text)),
-    joinGroup: (text) => core().addFromText(words(text)),
+    addContact: (text) => core().addFromText(str(text)),
+    joinGroup: (text) => core().addFromText(str(text)),
     removeContact(route) {
       places.beforeRemoval(route);
       core().removeContact(route);
@@ -69,7 +71,7 @@ export function peopleCalls(house: House) {
         }),
       );
     },
-    copy: (text) => copy(words(text)),
+    copy: (text) => copy(str(text)),
     copyImage: files.copyImage,
     saveImage: files.saveImage,
 

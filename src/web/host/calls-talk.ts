@@ -1,7 +1,9 @@
 /** Conversations: what is said, shown and taken back in them. */
+
 import type { ApiResult } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
-import { bytesOf, type Handlers, running, words } from './handlers.ts';
+import { str } from '../../shared/values.ts';
+import { bytesOf, type Handlers, running } from './handlers.ts';
 import type { House } from './house.ts';
 
 const SCAN_MS = 30 * 60_000;
@@ -12,7 +14,7 @@ export function talkCalls(house: House) {
 
   return {
     say({ route, text, re }) {
-      const message = core().say(route, words(text), null, re);
+      const message = core().say(route, str(text), null, re);
       if (!message) return { ok: false };
       drafts.drop(route);
       attention.sound('send');
@@ -23,7 +25,7 @@ export function talkCalls(house: House) {
     markRead: (route) => core().markRead(route),
     markUnread: (route) => core().markUnread(route),
     react: ({ route, id, emoji }) => core().react(route, id, emoji),
-    edit: ({ route, id, text }) => core().edit(route, id, words(text)),
+    edit: ({ route, id, text }) => core().edit(route, id, str(text)),
     unsend({ route, id }) {
       places.beforeRemoval(route, id);
       return core().unsend(route, id);
@@ -45,16 +47,16 @@ export function talkCalls(house: House) {
       return settings;
     },
     setChatTheme: ({ route, theme }) => core().setChatTheme(String(route) as Route, String(theme)),
-    search: (text) => core().search(words(text)),
+    search: (text) => core().search(str(text)),
     nudge(route) {
       if (!core().nudge(route)) return;
       attention.sound('nudge');
       attention.haptic('nudge');
     },
-    wink: ({ route, wink, text }) => core().wink(route, wink, words(text)),
+    wink: ({ route, wink, text }) => core().wink(route, wink, str(text)),
     sendPoll: ({ route, ...poll }) => state.shown(core().sendPoll(route, poll) !== null),
     vote: ({ route, id, opts }) => state.shown(core().vote(route, id, opts)),
-    pollOption: ({ route, id, text }) => state.shown(core().pollOption(route, id, words(text))),
+    pollOption: ({ route, id, text }) => state.shown(core().pollOption(route, id, str(text))),
     sendContact: ({ route, card }) => state.shown(core().sendContact(route, card) !== null),
     pickContact: () => cards.pickContact(),
     saveContact: cards.saveContact,

@@ -1,5 +1,5 @@
 /** The end of an account: first in the cloud, then on this device, where nothing of it may remain. */
-import { fields } from '../../shared/core/clean.ts';
+import { fields } from '../../shared/values.ts';
 import type { DeleteAccount, DeletionOptions } from './parts.ts';
 
 /** The symbols of an access code, however it was typed. */

@@ -1,7 +1,8 @@
 /** What was typed and not sent, for each conversation. */
 import type { Draft } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
-import { num, readRoute } from '../../shared/core/clean.ts';
+import { readRoute } from '../../shared/core/clean.ts';
+import { fields, num } from '../../shared/values.ts';
 import type { Drafts, TextStore } from './parts.ts';
 import { storedRecord } from './text-store.ts';
 
@@ -13,7 +14,7 @@ function stored(lasting: TextStore): Map<Route, Draft> {
   const drafts = new Map<Route, Draft>();
   for (const [key, value] of Object.entries(storedRecord(lasting, KEY))) {
     const route = readRoute(key);
-    const { text, re, at } = (value ?? {}) as Record<string, unknown>;
+    const { text, re, at } = fields(value) ?? {};
     if (route && typeof text === 'string' && text.trim())
       drafts.set(route, { text: text.slice(0, MAX), re: typeof re === 'string' ? re : null, at: num(at) });
   }

@@ -1,6 +1,8 @@
 /** Files on their way into the messenger and out of it: pickers, downloads and the phone's share sheet. */
+
 import { unb64 } from '../../shared/cloud/bytes.ts';
 import type { ApiResult } from '../../shared/contract/host.ts';
+import { fields, str } from '../../shared/values.ts';
 import type { Files, FilesOptions } from './parts.ts';
 
 const PICK_MS = 60 * 60_000;
@@ -47,8 +49,6 @@ function pickFile(accept: string): Promise<File | null> {
   });
 }
 
-const text = (value: unknown): string => (typeof value === 'string' ? value : '');
-
 export function createFiles({ kind, phone, core }: FilesOptions): Files {
   async function share(url: string, name: string): Promise<ApiResult> {
     try {
@@ -71,11 +71,11 @@ export function createFiles({ kind, phone, core }: FilesOptions): Files {
   }
 
   async function picked(entry: unknown): Promise<File | null> {
-    const { path, name, mime } = (entry ?? {}) as Record<string, unknown>;
+    const { path, name, mime } = fields(entry) ?? {};
     try {
-      const blob = await read(text(path));
-      return new File([blob], text(name) || 'file', {
-        type: text(mime) || blob.type || 'application/octet-stream',
+      const blob = await read(str(path));
+      return new File([blob], str(name) || 'file', {
+        type: str(mime) || blob.type || 'application/octet-stream',
       });
     } catch {
       return null;

@@ -13,8 +13,5 @@ export function running({ account }: Pick<House, 'account'>): Core {
   return account.core;
 }
 
-/** A text from a caller who may have sent none. */
-export const words = (value: unknown): string => (typeof value === 'string' ? value : '');
-
 export const bytesOf = (data: Uint8Array | ArrayBuffer): Uint8Array =>
   data instanceof Uint8Array ? data : new Uint8Array(data);

@@ -4,8 +4,9 @@
  */
 import { hex, utf8 } from '../../shared/cloud/bytes.ts';
 import type { LockSnapshot } from '../../shared/contract/host.ts';
-import { num, randomHex } from '../../shared/core/clean.ts';
+import { randomHex } from '../../shared/core/clean.ts';
 import { tr } from '../../shared/i18n/index.ts';
+import { num } from '../../shared/values.ts';
 import type { Lock, LockOptions, TextStore } from './parts.ts';
 import { storedRecord } from './text-store.ts';
 

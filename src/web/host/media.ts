@@ -4,8 +4,9 @@
  */
 import { owned } from '../../shared/cloud/bytes.ts';
 import type { MediaId } from '../../shared/contract/ids.ts';
-import { fields, mediaId, num } from '../../shared/core/clean.ts';
+import { mediaId } from '../../shared/core/clean.ts';
 import { LIFE } from '../../shared/core/constants.ts';
+import { fields, num } from '../../shared/values.ts';
 import type { MediaFiles, MediaOptions } from './parts.ts';
 import { storedRecord } from './text-store.ts';
 

@@ -1,7 +1,6 @@
 /** The bridge to the phone app: messages, questions that are answered by id, and the app's own events. */
+import { type Fields, fields } from '../../shared/values.ts';
 import type { PhoneBridge } from './kinds.ts';
-
-type Fields = Record<string, unknown>;
 
 /** What the phone app answered, as it came, or why there is no answer. */
 type PhoneAnswer = Fields & { ok?: unknown; timeout?: unknown; unsupported?: unknown };
@@ -55,7 +54,7 @@ export class Phone {
 
   /** Takes the detail of one window event "xavo-native": an answer, or something the app tells. */
   take(detail: unknown): void {
-    const event: Fields = typeof detail === 'object' && detail ? { ...detail } : {};
+    const event = fields(detail) ?? {};
     const waiting = this.#waiting.get(String(event.ask));
     if (waiting) waiting(event);
     else if (Object.hasOwn(this.#events, String(event.type))) this.#events[String(event.type)]?.(event);

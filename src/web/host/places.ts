@@ -1,6 +1,7 @@
 /** Where this device is, what is near it, and the live locations that it shares. */
 import type { LiveShare, Point, Position } from '../../shared/contract/host.ts';
-import { fields, num, randomHex, readRoute } from '../../shared/core/clean.ts';
+import { randomHex, readRoute } from '../../shared/core/clean.ts';
+import { fields, list, num, str } from '../../shared/values.ts';
 import type { Places, PlacesOptions } from './parts.ts';
 import { storedJson } from './text-store.ts';
 
@@ -36,7 +37,6 @@ function meters(from: Point, to: Point): number {
   return 2 * EARTH_M * Math.asin(Math.min(1, Math.sqrt(part)));
 }
 
-const text = (value: unknown): string => (typeof value === 'string' ? value : '');
 const finite = ({ lat, lon }: Point): boolean => Number.isFinite(lat) && Number.isFinite(lon);
 const position = (lat: unknown, lon: unknown, acc: unknown): Position => ({
   ok: true,
@@ -53,8 +53,7 @@ export function createPlaces(options: PlacesOptions): Places {
   let stopWatch: (() => void) | null = null;
 
   function stored(): Share[] {
-    const list = storedJson(lasting, KEY);
-    return (Array.isArray(list) ? list : []).flatMap((entry) => {
+    return list(storedJson(lasting, KEY)).flatMap((entry) => {
       const { route: key, sid, until } = fields(entry) ?? {};
       const route = readRoute(key);
       return route && typeof sid === 'string' && num(until) > 0 ? [{ route, sid, until: num(until) }] : [];
@@ -183,7 +182,7 @@ export function createPlaces(options: PlacesOptions): Places {
       if (!kind.can('places')) return { ok: false };
       const question = { lat: Number(lat), lon: Number(lon) };
       const { ok, name, addr } = await phone.ask('geocode', question, 12_000);
-      return ok ? { ok: true, name: text(name), addr: text(addr) } : { ok: false };
+      return ok ? { ok: true, name: str(name), addr: str(addr) } : { ok: false };
     },
 
     async nearby({ lat, lon }) {
@@ -195,7 +194,7 @@ export function createPlaces(options: PlacesOptions): Places {
         .map((place) => {
           const { name, addr, cat, ...at } = fields(place) ?? {};
           const where = { lat: Number(at.lat ?? Number.NaN), lon: Number(at.lon ?? Number.NaN) };
-          return { name: text(name), addr: text(addr), cat: text(cat), ...where };
+          return { name: str(name), addr: str(addr), cat: str(cat), ...where };
         })
         .filter((place) => place.name && finite(place));
     },

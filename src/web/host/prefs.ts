@@ -9,7 +9,7 @@ import {
   WALLS,
 } from '../../shared/contract/host.ts';
 import type { TextStyle } from '../../shared/contract/payloads.ts';
-import { type Fields, fields } from '../../shared/core/clean.ts';
+import { type Fields, fields } from '../../shared/values.ts';
 import type { Preferences, PreferencesOptions } from './parts.ts';
 import { storedRecord } from './text-store.ts';
 

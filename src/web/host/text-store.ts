@@ -1,5 +1,5 @@
 /** The page's small stores of texts. A private window or full store refuses; what is in memory then serves. */
-import { type Fields, fields } from '../../shared/core/clean.ts';
+import { type Fields, fields } from '../../shared/values.ts';
 import type { TextStore } from './parts.ts';
 
 export function textStore(open: () => Storage): TextStore {
