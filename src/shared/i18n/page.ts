@@ -25,6 +25,9 @@ interface Globals {
   XavoI18n?: { add: typeof add };
 }
 
+/** Where a page keeps the language that was chosen on this device. */
+export const LANG_KEY = 'xavo-lang';
+
 /** A source that fails (a private window, no storage) counts as empty. */
 function read(source: () => unknown): string {
   try {
@@ -40,7 +43,7 @@ export function pageLanguage(page: PageWindow): Lang {
   const { navigator } = page;
   const value =
     read(() => (page as Globals).xavo?.lang) ||
-    read(() => page.localStorage.getItem('xavo-lang')) ||
+    read(() => page.localStorage.getItem(LANG_KEY)) ||
     read(() => /(?:^|;)\s*xavo_lang=([\w-]+)/.exec(page.document.cookie)?.[1]) ||
     pick(navigator.languages ?? [navigator.language ?? '']);
   return choice(value) ?? 'en';

@@ -15,7 +15,8 @@ import { type TextKey, tr } from '../../shared/i18n/index.ts';
 import type { Emit } from './events.ts';
 import type { Kind } from './kinds.ts';
 import { DEVICE_LINK } from './links.ts';
-import type { Lock, SeedKeeper } from './parts.ts';
+import type { Lock } from './lock.ts';
+import type { SeedKeeper } from './seed.ts';
 
 const INVITATION = /[#&]i=([\w-]{20,})/;
 /** A device that stores this slowly holds the page up no longer. */

@@ -1,5 +1,4 @@
 /** What the phone app and the desktop program tell the page, and what follows. */
-
 import type { AccountId } from '../../shared/contract/ids.ts';
 import type { ShellEvent } from '../../shared/contract/shell.ts';
 import { contactRoute, readRoute } from '../../shared/core/clean.ts';
@@ -8,10 +7,10 @@ import type { House } from './house.ts';
 import type { PhoneEvents } from './phone.ts';
 
 export function phoneEvents(house: House): PhoneEvents {
-  const { emit, push, idle, places, openUrl } = house;
+  const { emit, notices, idle, places, openUrl } = house;
   return {
-    'push-token': (event) => push.token(event),
-    'push-status': (event) => push.status(event),
+    'push-token': (event) => notices.token(event),
+    'push-status': (event) => notices.status(event),
     'open-url': ({ url }) => openUrl(String(url ?? '')),
     'notification-open': ({ route, from }) =>
       emit('open', { route: readRoute(route) ?? readRoute(from ? contactRoute(from as AccountId) : null) }),

@@ -2,6 +2,7 @@
 
 import type { LookMode } from '../../shared/contract/host.ts';
 import { LANGS, lang, tr } from '../../shared/i18n/index.ts';
+import { LANG_KEY } from '../../shared/i18n/page.ts';
 import { str } from '../../shared/values.ts';
 import { type Handlers, running } from './handlers.ts';
 import type { House } from './house.ts';
@@ -11,7 +12,7 @@ const LEGAL = ['terms', 'privacy', 'support'];
 const LEGAL_LANGS = ['pt', 'en', 'es', 'it'];
 
 export function accountCalls(house: House) {
-  const { account, kind, state, lock, seeds, preferences, push } = house;
+  const { account, kind, state, lock, seeds, preferences, notices } = house;
   return {
     boot: () => ({
       hasAccount: account.core !== null,
@@ -75,22 +76,18 @@ export function accountCalls(house: House) {
     setLock: lock.setLock,
     codeNoticeSeen: () => lock.codeNoticeSeen(),
 
-    enablePush: () => push.enablePush(),
-    pushState: () => push.pushState(),
+    enablePush: () => notices.enablePush(),
+    pushState: () => notices.pushState(),
   } satisfies Partial<Handlers>;
 }
 
 export function pageCalls(house: House) {
-  const { account, kind, phone, attention, preferences, emit, openOut } = house;
+  const { account, kind, phone, attention, preferences, lasting, emit, openOut } = house;
   const { desktop } = kind;
   return {
     setLang(code) {
-      try {
-        if ((LANGS as readonly string[]).includes(code)) localStorage.setItem('xavo-lang', code);
-        else localStorage.removeItem('xavo-lang');
-      } catch {
-        // The system's language goes on.
-      }
+      if ((LANGS as readonly string[]).includes(code)) lasting.set(LANG_KEY, code);
+      else lasting.remove(LANG_KEY);
       void account.reload();
       return true;
     },

@@ -1,5 +1,4 @@
 /** Calls with their devices and screens, and meteors. */
-
 import type { DeskType } from '../../shared/contract/host.ts';
 import type { AccountId } from '../../shared/contract/ids.ts';
 import { fields } from '../../shared/values.ts';

@@ -1,5 +1,4 @@
 /** The own profile, contacts, invitations and groups. */
-
 import type { ApiResult } from '../../shared/contract/host.ts';
 import type { AccountId } from '../../shared/contract/ids.ts';
 import { groupRoute } from '../../shared/core/clean.ts';

@@ -1,5 +1,4 @@
 /** Conversations: what is said, shown and taken back in them. */
-
 import type { ApiResult } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
 import { str } from '../../shared/values.ts';
@@ -9,7 +8,7 @@ import type { House } from './house.ts';
 const SCAN_MS = 30 * 60_000;
 
 export function talkCalls(house: House) {
-  const { phone, kind, state, drafts, files, cards, places, attention, push } = house;
+  const { phone, kind, state, drafts, files, cards, places, attention, notices } = house;
   const core = () => running(house);
 
   return {
@@ -43,7 +42,7 @@ export function talkCalls(house: House) {
     retry: ({ route, id }) => core().retry(route, id),
     setChat({ route, ...change }) {
       const settings = core().setChat(route, change);
-      push.syncMutes();
+      notices.syncMutes();
       return settings;
     },
     setChatTheme: ({ route, theme }) => core().setChatTheme(String(route) as Route, String(theme)),

@@ -1,6 +1,20 @@
 /** Contact cards: from the phone's or the browser's address book, and out as vCard files. */
+import type { ApiResult, CallAnswer } from '../../shared/contract/host.ts';
 import type { ContactCard, LabelledValue } from '../../shared/contract/payloads.ts';
-import type { Cards, CardsOptions } from './parts.ts';
+import type { Files } from './files.ts';
+import type { Kind } from './kinds.ts';
+import type { Phone } from './phone.ts';
+
+interface CardsOptions {
+  kind: Pick<Kind, 'can'>;
+  phone: Phone;
+  download: Files['download'];
+}
+
+export interface Cards {
+  pickContact(): Promise<CallAnswer<'pickContact'>>;
+  saveContact(card: ContactCard): Promise<ApiResult>;
+}
 
 const ASK_MS = 30 * 60_000;
 const LET_GO_MS = 60_000;

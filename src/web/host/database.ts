@@ -1,5 +1,21 @@
 /** The page's object database: the core's records and the bytes of media. */
-import type { Database } from './parts.ts';
+
+/** The page's object database. It is the core's `store` hook as it stands. */
+export interface Database {
+  get(key: string): Promise<unknown>;
+  /** True only when the value has really been written. */
+  set(key: string, value: unknown): Promise<boolean>;
+  /** The value under a key; the given one becomes it when there is none. Undefined when neither can be had. */
+  settle(key: string, value: unknown): Promise<unknown>;
+  media: {
+    get(id: string): Promise<Blob | undefined>;
+    set(id: string, bytes: Blob): Promise<boolean>;
+    delete(id: string): Promise<boolean>;
+    ids(): Promise<string[]>;
+  };
+  /** Nothing is read or written any more; then the whole database goes. */
+  delete(): Promise<void>;
+}
 
 const NAME = 'xavo';
 const VERSION = 2;

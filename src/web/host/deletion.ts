@@ -1,6 +1,22 @@
 /** The end of an account: first in the cloud, then on this device, where nothing of it may remain. */
+import type { CallAnswer, CallArg } from '../../shared/contract/host.ts';
+import type { Core } from '../../shared/core/core.ts';
 import { fields } from '../../shared/values.ts';
-import type { DeleteAccount, DeletionOptions } from './parts.ts';
+import type { Database } from './database.ts';
+import type { Push } from './push.ts';
+import type { TextStore } from './text-store.ts';
+
+interface DeletionOptions {
+  core(): Pick<Core, 'code' | 'deleteAll' | 'stop'> | null;
+  database: Pick<Database, 'delete'>;
+  lasting: TextStore;
+  visit: TextStore;
+  notices: Pick<Push, 'remove' | 'start'>;
+  /** The quiet sign-out; it also calls `forget` of the parts. */
+  signOut(): void;
+}
+
+export type DeleteAccount = (arg: CallArg<'deleteAccount'>) => Promise<CallAnswer<'deleteAccount'>>;
 
 /** The symbols of an access code, however it was typed. */
 const symbols = (code: string): string =>

@@ -1,10 +1,20 @@
 /** What was typed and not sent, for each conversation. */
-import type { Draft } from '../../shared/contract/host.ts';
+import type { CallArg, Draft } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
 import { readRoute } from '../../shared/core/clean.ts';
 import { fields, num } from '../../shared/values.ts';
-import type { Drafts, TextStore } from './parts.ts';
-import { storedRecord } from './text-store.ts';
+import { storedRecord, type TextStore } from './text-store.ts';
+
+export interface Drafts {
+  all(): Record<string, Draft>;
+  setDraft(draft: CallArg<'setDraft'>): true;
+  /** The message was sent, or its person removed. */
+  drop(route: Route): void;
+  /** Stores what waits to be stored: the page is about to go ("pagehide"). */
+  saveNow(): void;
+  /** Sign-out: nothing is stored any more, also what waited. */
+  forget(): void;
+}
 
 const KEY = 'xavo-drafts';
 const MAX = 20_000;

@@ -1,5 +1,20 @@
 /** The account's picture: small enough for every receiver, and told again once with each version of the page. */
-import type { Faces, FacesOptions } from './parts.ts';
+import type { CallArg } from '../../shared/contract/host.ts';
+import type { Core } from '../../shared/core/core.ts';
+import type { Kind } from './kinds.ts';
+import type { TextStore } from './text-store.ts';
+
+interface FacesOptions {
+  kind: Pick<Kind, 'pageVersion'>;
+  lasting: TextStore;
+  core(): Pick<Core, 'me' | 'started' | 'setProfile' | 'tellProfile'> | null;
+}
+
+export interface Faces {
+  setFace(arg: CallArg<'setFace'>): Promise<boolean>;
+  /** 4 s after the account started. */
+  fitFace(): Promise<void>;
+}
 
 /** The cloud and older versions silently refuse a profile whose picture is longer. */
 const FACE_MAX = 45_000;

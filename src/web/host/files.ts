@@ -1,9 +1,26 @@
 /** Files on their way into the messenger and out of it: pickers, downloads and the phone's share sheet. */
-
 import { unb64 } from '../../shared/cloud/bytes.ts';
-import type { ApiResult } from '../../shared/contract/host.ts';
+import type { ApiResult, CallArg } from '../../shared/contract/host.ts';
+import type { Core } from '../../shared/core/core.ts';
 import { fields, str } from '../../shared/values.ts';
-import type { Files, FilesOptions } from './parts.ts';
+import type { Kind } from './kinds.ts';
+import type { Phone } from './phone.ts';
+
+interface FilesOptions {
+  kind: Pick<Kind, 'can'>;
+  phone: Phone;
+  core(): Pick<Core, 'findMsg' | 'fetchMedia'> | null;
+}
+
+export interface Files {
+  /** Hands a file out of the messenger: a download, or the phone's share sheet. */
+  download(url: string, name?: string): Promise<ApiResult>;
+  pickPhoto(): Promise<string | null>;
+  pickNative(kind: 'doc' | 'media'): Promise<File[] | null>;
+  saveImage(arg: CallArg<'saveImage'>): Promise<ApiResult>;
+  saveMedia(arg: CallArg<'saveMedia'>): Promise<ApiResult>;
+  copyImage(data: string): Promise<ApiResult>;
+}
 
 const PICK_MS = 60 * 60_000;
 const PICKED = 30;

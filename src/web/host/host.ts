@@ -1,7 +1,9 @@
 /** Puts the host's parts together and opens its door: the page global `xavo`. */
+
 import type { XavoDoor } from '../../shared/contract/host.ts';
 import type { Core } from '../../shared/core/core.ts';
 import { lang } from '../../shared/i18n/index.ts';
+import { LANG_KEY } from '../../shared/i18n/page.ts';
 import { Account } from './account.ts';
 import { Attention } from './attention.ts';
 import { phoneEvents, shellEvents } from './bridges.ts';
@@ -82,6 +84,7 @@ function build(kind: Kind, events: Events): House {
     silenced,
     drafts: drafts.all,
     lock: () => lock.lockInfo(),
+    lang: () => lasting.get(LANG_KEY) || 'auto',
     lives: places.lives,
     pushState: notices.pushState,
     before(account) {
@@ -208,7 +211,8 @@ function build(kind: Kind, events: Events): House {
     files,
     cards,
     faces,
-    push: notices,
+    notices,
+    lasting,
     openUrl,
     openOut,
   };

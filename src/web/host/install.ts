@@ -1,6 +1,14 @@
 /** The number of this installation: it tells an account's devices apart and counts installations. */
 import { randomHex } from '../../shared/core/clean.ts';
-import type { InstallId, InstallOptions } from './parts.ts';
+import type { Kind } from './kinds.ts';
+import type { TextStore } from './text-store.ts';
+
+interface InstallOptions {
+  kind: Pick<Kind, 'desktop'>;
+  lasting: TextStore;
+}
+/** 32 hex digits, the same at every start. */
+type InstallId = () => string;
 
 const KEY = 'xavo-install';
 const ID = /^[0-9a-f]{32}$/;

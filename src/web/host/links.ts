@@ -1,6 +1,16 @@
 /** Links of the messenger that were opened outside of it. */
+import type { AddResult } from '../../shared/contract/host.ts';
 import { tr } from '../../shared/i18n/index.ts';
-import type { LinksOptions, OpenUrl } from './parts.ts';
+import type { Emit } from './events.ts';
+
+interface LinksOptions {
+  core(): { addFromText(text: string): AddResult } | null;
+  emit: Emit;
+  /** No account runs yet: the link waits for it. */
+  wait(url: string): void;
+}
+
+export type OpenUrl = (url: string) => void;
 
 /** A device link: it brings an account to a device that has none. */
 export const DEVICE_LINK = /#link=([0-9a-f]{32})\.([\w-]+)/;

@@ -3,12 +3,52 @@
  * the account's.
  */
 import { hex, utf8 } from '../../shared/cloud/bytes.ts';
-import type { LockSnapshot } from '../../shared/contract/host.ts';
+import type { CallAnswer, CallArg, LockSnapshot } from '../../shared/contract/host.ts';
 import { randomHex } from '../../shared/core/clean.ts';
+import type { Core } from '../../shared/core/core.ts';
 import { tr } from '../../shared/i18n/index.ts';
 import { num } from '../../shared/values.ts';
-import type { Lock, LockOptions, TextStore } from './parts.ts';
-import { storedRecord } from './text-store.ts';
+import type { Emit } from './events.ts';
+import type { Kind } from './kinds.ts';
+import type { Phone } from './phone.ts';
+import { storedRecord, type TextStore } from './text-store.ts';
+
+interface LockOptions {
+  kind: Pick<Kind, 'desktop' | 'biometry'>;
+  phone: Phone;
+  lasting: TextStore;
+  core(): Pick<Core, 'code'> | null;
+  emit: Emit;
+  push(): void;
+  /** The lock was opened: counts as a use that needs no test (`Idle.unlocked`). */
+  opened(): void;
+}
+
+export interface Lock {
+  readonly locked: boolean;
+  lockInfo(): LockSnapshot;
+  /** Closes the lock when it is on and open and `idle` ms without use are enough (`Idle`'s `lock`). */
+  idle(idle: number): void;
+  /** The start found no account it can open: a closed lock would cover the welcome screen for ever. */
+  welcome(): void;
+  /**
+   * A new or restored account begins without a password. `stored`: its code is really kept, so the old record,
+   * which may still guard an older code, goes. Call it right after `SeedKeeper.save`, not for a saved account.
+   */
+  renew(stored: boolean): void;
+  /** The account's code is kept after all, and so is its password. */
+  keep(): void;
+  /** Sign-out. */
+  forget(): void;
+  createPassword(arg: CallArg<'createPassword'>): Promise<CallAnswer<'createPassword'>>;
+  unlock(password: string): Promise<CallAnswer<'unlock'>>;
+  unlockBio(): Promise<CallAnswer<'unlockBio'>>;
+  setBio(arg: CallArg<'setBio'>): Promise<CallAnswer<'setBio'>>;
+  setLock(arg: CallArg<'setLock'>): CallAnswer<'setLock'>;
+  lockNow(): LockSnapshot;
+  codeNoticeSeen(): true;
+  accountCode(arg: CallArg<'accountCode'>): Promise<CallAnswer<'accountCode'>>;
+}
 
 const KEY = 'xavo-lock';
 const MINUTES = [1, 2, 5, 10, 15, 30, 60];

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { MediaId } from '../../shared/contract/ids.ts';
+import type { Database } from './database.ts';
 import { createMedia } from './media.ts';
-import type { Database } from './parts.ts';
 import { memoryStore } from './testing.ts';
 
 const MB = 1024 * 1024;

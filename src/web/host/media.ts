@@ -7,8 +7,26 @@ import type { MediaId } from '../../shared/contract/ids.ts';
 import { mediaId } from '../../shared/core/clean.ts';
 import { LIFE } from '../../shared/core/constants.ts';
 import { fields, num } from '../../shared/values.ts';
-import type { MediaFiles, MediaOptions } from './parts.ts';
-import { storedRecord } from './text-store.ts';
+import type { Database } from './database.ts';
+import type { Kind } from './kinds.ts';
+import { storedRecord, type TextStore } from './text-store.ts';
+
+interface MediaOptions {
+  kind: Pick<Kind, 'desktop'>;
+  database: Pick<Database, 'media'>;
+  lasting: TextStore;
+}
+
+export interface MediaFiles {
+  /** Removes what is too old, now and every ten minutes. */
+  start(): void;
+  keepMedia(id: MediaId, bytes: Uint8Array, mime: string): Promise<string>;
+  haveMedia(id: MediaId): Promise<string | null>;
+  dropMedia(id: MediaId): void;
+  tempUrl(bytes: Uint8Array, mime: string): string;
+  /** Forgets only the address, so that a fresh copy gets a new one (`meteorFile` with `fresh`). */
+  forgetUrl(id: MediaId): void;
+}
 
 const KEY = 'xavo-media-index';
 const MEDIA_LIMIT = 600 * 1024 * 1024;

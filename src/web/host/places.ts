@@ -1,9 +1,52 @@
 /** Where this device is, what is near it, and the live locations that it shares. */
-import type { LiveShare, Point, Position } from '../../shared/contract/host.ts';
+import type {
+  CallAnswer,
+  CallArg,
+  LiveShare,
+  NearbyPlace,
+  Point,
+  Position,
+} from '../../shared/contract/host.ts';
+import type { Mid, Route } from '../../shared/contract/ids.ts';
 import { randomHex, readRoute } from '../../shared/core/clean.ts';
+import type { Core } from '../../shared/core/core.ts';
 import { fields, list, num, str } from '../../shared/values.ts';
-import type { Places, PlacesOptions } from './parts.ts';
-import { storedJson } from './text-store.ts';
+import type { Kind } from './kinds.ts';
+import type { Phone } from './phone.ts';
+import { storedJson, type TextStore } from './text-store.ts';
+
+interface PlacesOptions {
+  kind: Pick<Kind, 'can'>;
+  phone: Phone;
+  lasting: TextStore;
+  core(): Pick<Core, 'where' | 'sendLocation' | 'liveMessage' | 'findMsg'> | null;
+  push(): void;
+  openOut(url: string): void;
+  /** The public map's address; OpenStreetMap's when absent. */
+  map?: string;
+}
+
+export interface Places {
+  lives(): LiveShare[];
+  locate(): Promise<Position>;
+  placeName(point: Point): Promise<CallAnswer<'placeName'>>;
+  nearby(point: Point): Promise<NearbyPlace[]>;
+  approxWhere(): Promise<CallAnswer<'approxWhere'>>;
+  openMap(point: Point): void;
+  liveStart(arg: CallArg<'liveStart'>): Promise<CallAnswer<'liveStart'>>;
+  liveStop(arg: CallArg<'liveStop'>): boolean;
+  /**
+   * Ends the live location of a message that is about to be deleted or hidden; without `id` every one of the
+   * conversation. Call it first in `unsend`, `hide`, `clearChat` and `removeContact`.
+   */
+  beforeRemoval(route: Route, id?: Mid): void;
+  /** A position, from the phone's event "loc". */
+  liveFix(fix: { lat: unknown; lon: unknown; acc?: unknown }): void;
+  /** 1.5 s after the account started. */
+  liveResume(): void;
+  /** Sign-out: nobody is told where this device is any more. */
+  forget(): void;
+}
 
 const KEY = 'xavo-live';
 const LIVE_MINUTES = [5, 15, 60, 180, 480];
@@ -22,6 +65,7 @@ interface Fix extends Point {
   acc: number;
   at: number;
 }
+
 interface Share extends LiveShare {
   sent?: Point;
   sentAt?: number;

@@ -1,4 +1,5 @@
 /** This device's preferences. They stay when an account leaves. */
+import type { PrefsPatch } from '../../shared/contract/host.ts';
 import {
   BUBBLES,
   type DeviceChoice,
@@ -9,9 +10,30 @@ import {
   WALLS,
 } from '../../shared/contract/host.ts';
 import type { TextStyle } from '../../shared/contract/payloads.ts';
+import type { Core } from '../../shared/core/core.ts';
 import { type Fields, fields } from '../../shared/values.ts';
-import type { Preferences, PreferencesOptions } from './parts.ts';
-import { storedRecord } from './text-store.ts';
+import type { Kind } from './kinds.ts';
+import { storedRecord, type TextStore } from './text-store.ts';
+
+interface PreferencesOptions {
+  kind: Pick<Kind, 'desktop'>;
+  lasting: TextStore;
+  core(): Pick<Core, 'me' | 'setProfile'> | null;
+  /** Asks for a fresh state snapshot. */
+  push(): void;
+  /** Tones or silence changed: the cloud is told. */
+  quietSync(): void;
+}
+
+export interface Preferences {
+  readonly current: Readonly<Prefs>;
+  /** A copy, for the calls. */
+  prefs(): Prefs;
+  setPrefs(patch: PrefsPatch): Prefs;
+  setDevices(choice: DeviceChoice): DeviceChoice;
+  /** Notices are silenced now. */
+  silenced(): boolean;
+}
 
 const KEY = 'xavo-prefs';
 const YEAR_MS = 366 * 24 * 3_600_000;

@@ -3,9 +3,38 @@
  * needs to decide whether to send one.
  */
 import { unb64url } from '../../shared/cloud/bytes.ts';
-import type { PushState } from '../../shared/contract/host.ts';
+import type { Prefs, PushState } from '../../shared/contract/host.ts';
+import type { Core } from '../../shared/core/core.ts';
 import { lang } from '../../shared/i18n/index.ts';
-import type { Push, PushOptions } from './parts.ts';
+import type { Kind } from './kinds.ts';
+import type { Phone } from './phone.ts';
+
+interface PushOptions {
+  kind: Pick<Kind, 'desktop' | 'cloud'>;
+  phone: Phone;
+  core(): Pick<Core, 'me' | 'started' | 'mutes' | 'request' | 'registerPush'> | null;
+  /** This device's label. */
+  device: string;
+  prefs(): Readonly<Prefs>;
+  silenced(): boolean;
+  push(): void;
+}
+
+export interface Push {
+  pushState(): PushState;
+  enablePush(): Promise<PushState>;
+  /** At the account's start, last: the state of this host, and a phone's token that came too early. */
+  start(): void;
+  /** The phone's events "push-token" and "push-status". */
+  token(event: { token?: unknown; env?: unknown }): void;
+  status(event: { permission?: unknown }): void;
+  /** Tell the cloud what changed: `busySync` before each state push, the others every 5 s and when they change. */
+  busySync(): void;
+  quietSync(): void;
+  syncMutes(): void;
+  /** Sign-out, unless quiet: this device gets no notices any more. Call it before the core stops; never fails. */
+  remove(): Promise<void>;
+}
 
 const ASK_MS = 60_000;
 /** A worker that never registered would be waited for without end. */

@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
 import { afterAll, expect, it } from 'vitest';
 import { browser, closeBrowser, modulePage } from '../../../test/support/browser.ts';
-import type { Database, SeedKeeper, TextStore } from './parts.ts';
+import type { Database } from './database.ts';
+import type { SeedKeeper } from './seed.ts';
+import type { TextStore } from './text-store.ts';
 
 interface Globals {
   seeds: SeedKeeper;

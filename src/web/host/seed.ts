@@ -4,7 +4,34 @@
  * what takes its place has been read back.
  */
 import { type Bytes, b64, concat, hex, unb64, unhex } from '../../shared/cloud/bytes.ts';
-import type { SavedSeed, SeedKeeper, SeedOptions, TextStore } from './parts.ts';
+import type { Database } from './database.ts';
+import type { Kind } from './kinds.ts';
+import type { TextStore } from './text-store.ts';
+
+interface SeedOptions {
+  kind: Pick<Kind, 'desktop'>;
+  database: Pick<Database, 'get' | 'settle'>;
+  lasting: TextStore;
+  visit: TextStore;
+}
+
+interface SavedSeed {
+  seed: Bytes;
+  /** Stored for good, not for this visit of the browser's tab only. */
+  keep: boolean;
+}
+
+export interface SeedKeeper {
+  /** Something is stored, whether it can be opened or not. */
+  saved(): boolean;
+  read(): Promise<SavedSeed | null>;
+  /** False when it could not be stored: the account then lasts until the page closes. */
+  save(seed: Bytes, keep: boolean): Promise<boolean>;
+  /** Sign-out; a `save` under way stores nothing any more. Tells the desktop program too. */
+  forget(): void;
+  /** Tells when another tab signed this account out, or put another one in its place. */
+  follow(gone: () => void): void;
+}
 
 const KEY = 'xavo-seed';
 const DEVICE_KEY = 'device-key';

@@ -1,7 +1,13 @@
 /** The page's side of the web app's worker, which keeps the page for offline use and shows notices. */
 import { readRoute } from '../../shared/core/clean.ts';
 import { lang, tr } from '../../shared/i18n/index.ts';
-import type { ServiceOptions } from './parts.ts';
+import type { Emit } from './events.ts';
+import type { Kind } from './kinds.ts';
+
+interface ServiceOptions {
+  kind: Pick<Kind, 'phone' | 'desktop'>;
+  emit: Emit;
+}
 
 /** What the page tells the worker: its language, and the words of notices in it. */
 export interface WorkerTexts {

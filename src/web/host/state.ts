@@ -34,6 +34,8 @@ interface StateOptions {
   silenced(): boolean;
   drafts(): Readonly<Record<string, Draft>>;
   lock(): LockSnapshot;
+  /** The language chosen on this device, or "auto". */
+  lang(): string;
   lives(): LiveShare[];
   pushState(): PushState;
   /** Runs before each push: what the cloud and the phone must know as soon as the screens do. */
@@ -59,14 +61,6 @@ export function unreadCount({ contacts, groups }: { contacts: ContactSnap[]; gro
     ...groups.filter((one) => !silent(one)),
   ];
   return counted.reduce((sum, { unread }) => sum + unread, 0);
-}
-
-function storedLang(): string {
-  try {
-    return localStorage.getItem('xavo-lang') || 'auto';
-  } catch {
-    return 'auto';
-  }
 }
 
 export class State {
@@ -107,7 +101,7 @@ export class State {
   }
 
   me(core: Core): MeSnap {
-    const { prefs, silenced, lock, device } = this.#options;
+    const { prefs, silenced, lock, lang, device } = this.#options;
     const { me } = core;
     const own = prefs();
     const { hasPassword, lockOn, lockMinutes } = lock();
@@ -139,7 +133,7 @@ export class State {
       lockOn,
       lockMinutes,
       devices: own.devices ?? {},
-      lang: storedLang(),
+      lang: lang(),
       device,
     };
   }

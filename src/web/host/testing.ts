@@ -1,5 +1,5 @@
 /** For the tests of the host's parts. */
-import type { TextStore } from './parts.ts';
+import type { TextStore } from './text-store.ts';
 
 /** What a device keeps in `texts` from one page to the next. */
 export const memoryStore = (texts = new Map<string, string>()): TextStore => ({

@@ -1,6 +1,19 @@
 /** The page's small stores of texts. A private window or full store refuses; what is in memory then serves. */
 import { type Fields, fields } from '../../shared/values.ts';
-import type { TextStore } from './parts.ts';
+
+/** One of the page's two small stores. Nothing here throws: a store that can't be used holds nothing. */
+export interface TextStore {
+  get(key: string): string | null;
+  /** Whether the text was written. */
+  set(key: string, text: string): boolean;
+  remove(key: string): void;
+  /** Tells when another tab changed that text. */
+  follow(key: string, changed: () => void): void;
+  /** Nothing is written any more before the page loads again. */
+  close(): void;
+  /** Removes everything. */
+  clear(): void;
+}
 
 export function textStore(open: () => Storage): TextStore {
   let ended = false;

@@ -1,23 +1,13 @@
 /** Asking for notices, and the line in the list that offers it. */
-import { App, api, haptic, mayNotify, toast, tr } from '../ui/index.ts';
+import { App, api, haptic, isKept, keep, mayNotify, toast, tr } from '../ui/index.ts';
 
 const CLOSED = 'xavo-tip-push';
 
 /** The person said "not now" to the offer. */
-export function tipClosed(): boolean {
-  try {
-    return localStorage.getItem(CLOSED) === '1';
-  } catch {
-    return false;
-  }
-}
+export const tipClosed = (): boolean => isKept(CLOSED);
 
 export function closeTip(): void {
-  try {
-    localStorage.setItem(CLOSED, '1');
-  } catch {
-    // It is offered again.
-  }
+  keep(CLOSED);
   App.renderLists?.();
 }
 

@@ -1,7 +1,7 @@
 /** What a person agrees to, and where it can be read. */
 import type { XavoDesktop } from '../../shared/contract/shell.ts';
 import { lang } from '../../shared/i18n/index.ts';
-import { api, haptic, html, type Markup, part, sheet, tr } from '../ui/index.ts';
+import { api, haptic, html, isKept, keep, type Markup, part, sheet, tr } from '../ui/index.ts';
 
 export type LegalPage = 'terms' | 'privacy' | 'support';
 
@@ -36,21 +36,7 @@ export function followLegal(node: HTMLElement): void {
   });
 }
 
-export function termsAccepted(): boolean {
-  try {
-    return localStorage.getItem(KEY) === '1';
-  } catch {
-    return false;
-  }
-}
-
-function keepAccepted(): void {
-  try {
-    localStorage.setItem(KEY, '1');
-  } catch {
-    // A private window: it asks again next time.
-  }
-}
+export const termsAccepted = (): boolean => isKept(KEY);
 
 /** Asks once for the terms; false when the sheet is closed in any other way. */
 export function termsSheet(): Promise<boolean> {
@@ -63,7 +49,7 @@ export function termsSheet(): Promise<boolean> {
     });
     followLegal(node);
     part(body, '.btn').addEventListener('click', () => {
-      keepAccepted();
+      keep(KEY);
       haptic('success');
       resolve(true);
       close();

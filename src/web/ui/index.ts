@@ -42,6 +42,7 @@ export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
 export { onHold } from './hold.ts';
 export { I, type IconName, icon } from './icons.ts';
+export { isKept, keep } from './kept.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WALLS } from './look.ts';
 export { type BannerOptions, banner, type ToastOptions, toast } from './notes.ts';
