@@ -15,6 +15,8 @@ export const ASK = '/.ask';
 const START = '/.window/';
 /** Chromium does not tell when a window was moved. */
 const LOOK_MS = 1000;
+/** The system takes a moment to put a window away; asked meanwhile, Chromium still tells how it was. */
+const SETTLE_MS = 2000;
 
 /** What a page of ours says besides its messages. */
 interface Notice {
@@ -66,6 +68,8 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
   #context = 0;
   #options: WindowOptions | undefined;
   #state: WindowState = 'normal';
+  /** When the program last changed it. */
+  #became = 0;
   #bounds: Bounds = { x: 0, y: 0, width: 0, height: 0 };
   #focused = false;
   /** Where the page wants to go by itself: that is no wish to close. */
@@ -201,7 +205,7 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
   }
 
   async #look(): Promise<void> {
-    if (!this.#window || this.#closed) return;
+    if (!this.#window || this.#closed || Date.now() - this.#became < SETTLE_MS) return;
     const { connection } = this.#house;
     const was = this.#state;
     const found = await connection
@@ -266,6 +270,7 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
 
   #become(windowState: WindowState): void {
     this.#state = windowState;
+    this.#became = Date.now();
     this.#wish(() =>
       this.#house.connection.send('Browser.setWindowBounds', {
         windowId: this.#window,
