@@ -1,7 +1,7 @@
 /** The menu of a message: quick reactions above it, a copy of its bubble, and what can be done with it below. */
 import type { Mid } from '../../shared/contract/ids.ts';
 import { rtl } from '../../shared/i18n/index.ts';
-import { App, cover, el, html, icon, part, qsa, tr } from '../ui/index.ts';
+import { App, cover, el, html, icon, part, px, qsa, tr } from '../ui/index.ts';
 import { askedAbout, doAction, offered, reaches } from './actions.ts';
 import { chatEl, findMsg } from './conversation.ts';
 import { react, reactBar, reactWithAny } from './reactions.ts';
@@ -86,8 +86,7 @@ function copyOf(bubble: HTMLElement, line: HTMLElement, width: number): HTMLElem
   return shell;
 }
 
-const inset = (name: string) =>
-  Number.parseFloat(getComputedStyle(document.documentElement).getPropertyValue(name)) || 0;
+const inset = (name: string) => px(getComputedStyle(document.documentElement).getPropertyValue(name));
 
 /** The copy comes to lie over the bubble where the window has room for all of the column. */
 function place(column: HTMLElement, box: DOMRect, right: boolean): void {

@@ -1,5 +1,5 @@
 /** What stands in the composer's place when nobody can write in a conversation. */
-import { App, api, confirmAsk, haptic, html, type Markup, toast, tr, trHtml } from '../ui/index.ts';
+import { App, api, confirmAsk, haptic, hit, html, type Markup, toast, tr, trHtml } from '../ui/index.ts';
 import { bar } from './composer-bar.ts';
 import { paintStrip } from './composer-mode.ts';
 import { C, openContact, openGroup } from './conversation.ts';
@@ -56,7 +56,7 @@ async function decline(block: boolean): Promise<void> {
 }
 
 export async function onClosedClick(event: Event): Promise<void> {
-  const act = event.target instanceof Element && event.target.closest<HTMLElement>('[data-act]')?.dataset.act;
+  const act = hit(event, '[data-act]')?.dataset.act;
   const { route } = C;
   if (!act || !route) return;
   if (act === 'unblock') void api('block', { route, on: false });

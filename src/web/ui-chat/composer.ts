@@ -1,7 +1,7 @@
 /** The foot of an open conversation: writing, answering, editing and sending. */
 import type { Draft } from '../../shared/contract/host.ts';
 import type { Mid, Route } from '../../shared/contract/ids.ts';
-import { App, api, done, haptic, toast, tr } from '../ui/index.ts';
+import { App, api, done, haptic, hit, toast, tr } from '../ui/index.ts';
 import { bar, buildBar, extras, toggleSend } from './composer-bar.ts';
 import { onClosedClick, paintComposerState } from './composer-closed.ts';
 import { clearCtx, setMode, startEdit, startReply } from './composer-mode.ts';
@@ -108,7 +108,7 @@ function buildComposer(footer: HTMLElement): void {
   field.addEventListener('drop', (event) => event.preventDefault());
   // A press on a button leaves the focus in the field, and with it a touch device's keyboard open.
   footer.addEventListener('mousedown', (event) => {
-    if (event.target instanceof Element && event.target.closest('button')) event.preventDefault();
+    if (hit(event, 'button')) event.preventDefault();
   });
   button.addEventListener('click', () => {
     void send();

@@ -7,16 +7,17 @@ import {
   api,
   avatar,
   haptic,
+  hit,
   html,
   type IconName,
   icon,
   presenceLine,
   qs,
   rich,
+  setCount,
   tr,
 } from '../ui/index.ts';
 import { C, chatEl, isGroup, myId, openContact, openGroup, parts } from './conversation.ts';
-import { paintCount } from './scroll.ts';
 import { show } from './show.ts';
 
 const SHAKE_MS = 1300;
@@ -99,11 +100,11 @@ function paintBack(): void {
   const waiting = [...contacts, ...(App.S?.groups ?? [])].filter(
     ({ route, mute, unread }) => route !== C.route && !mute && unread > 0,
   ).length;
-  paintCount(qs('#cBackN'), waiting, waiting > 99 ? '99+' : undefined);
+  setCount(qs('#cBackN'), waiting, waiting > 99 ? '99+' : undefined);
 }
 
 export function onHeadAction(event: MouseEvent, openInfo: () => void): void {
-  const button = event.target instanceof Element ? event.target.closest<HTMLElement>('[data-act]') : null;
+  const button = hit(event, '[data-act]');
   const { route } = C;
   if (!button || !route) return;
   switch (button.dataset.act) {

@@ -2,7 +2,7 @@
  * A bubble hugs its words. A text that breaks into lines leaves its box as wide as it may be; no style can draw
  * the box in again, so the widths of the lines are read, all of them first, and then written.
  */
-import { qsa } from '../ui/index.ts';
+import { px, qsa } from '../ui/index.ts';
 
 /** The bubble's padding on both sides, and a pixel for what rounding takes. */
 const AROUND = 25;
@@ -11,8 +11,6 @@ const GAP = 6;
 /** The quote's padding and bar, and the margin that it reaches over the bubble's padding. */
 const QUOTE = 22;
 const QUOTE_OUT = 8;
-
-const px = (value: string) => Number.parseFloat(value) || 0;
 
 function widthOf(text: HTMLElement): number | undefined {
   const bubble = text.parentElement;

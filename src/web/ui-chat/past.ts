@@ -2,7 +2,7 @@
  * What shows that messages last 48 hours: those that expire turn to dust, the past lies above the oldest one.
  * The effects are optional; without them expired messages are simply gone.
  */
-import { App, api, el, qs, tr } from '../ui/index.ts';
+import { App, api, el, px, qs, tr } from '../ui/index.ts';
 import type { Edge, Leaving, PastZone } from '../ui/time-fx.ts';
 import { C, chatEl, msgsEl } from './conversation.ts';
 import { glide } from './scroll.ts';
@@ -66,8 +66,6 @@ export function settleFirst(outlines: readonly HTMLElement[]): void {
   if (leaving) leaving.run(outlines, { hold: OUTLINES_MS, done: syncZone });
   else for (const outline of outlines) outline.remove();
 }
-
-const px = (value: string) => Number.parseFloat(value) || 0;
 
 /** Whether the messages alone fill the list's height. */
 function fillsScreen(list: HTMLElement, box: HTMLElement): boolean {

@@ -1,6 +1,6 @@
 /** The list's place: at its newest message or where the reader left it. */
 import type { Mid } from '../../shared/contract/ids.ts';
-import { api, qs, toast, tr } from '../ui/index.ts';
+import { api, px, qs, setCount, toast, tr } from '../ui/index.ts';
 import { C, LABEL, lineOf, MAX_LIMIT, msgsEl, parts } from './conversation.ts';
 
 /** This close to its end the list counts as being there. */
@@ -136,14 +136,7 @@ export function glideAlong(paint: () => void): void {
 /** The button that leads to the newest message. */
 export function paintDown(): void {
   qs('#cDown')?.classList.toggle('hide', C.atBottom);
-  paintCount(qs('#cDownN'), C.newBelow);
-}
-
-/** A count in a badge, written only when it changes: even a small write makes the page look at a long list anew. */
-export function paintCount(badge: HTMLElement | null, count: number, text = String(count)): void {
-  if (!badge || badge.textContent === text) return;
-  badge.textContent = text;
-  badge.hidden = count === 0;
+  setCount(qs('#cDownN'), C.newBelow);
 }
 
 /** Where the list stands after it was placed or moved. */
@@ -189,7 +182,7 @@ export function floatDays(scrolling: boolean): void {
   if (!list) return;
   list.classList.toggle('scrolling', scrolling);
   const days = C.order.filter((key) => key.startsWith(`${LABEL}d-`)).map((key) => C.nodes.get(key));
-  const line = list.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(list).paddingTop) + 10;
+  const line = list.getBoundingClientRect().top + px(getComputedStyle(list).paddingTop) + 10;
   const stuck =
     list.scrollTop > 0 ? days.filter((day) => day && day.getBoundingClientRect().top <= line) : [];
   const last = stuck.at(-1);

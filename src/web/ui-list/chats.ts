@@ -8,6 +8,7 @@ import {
   buildTab,
   el,
   haptic,
+  hit,
   html,
   icon,
   type Markup,
@@ -15,6 +16,7 @@ import {
   onHold,
   part,
   qs,
+  setCount,
   type Tab,
   tr,
 } from '../ui/index.ts';
@@ -67,13 +69,13 @@ function buildChats(): typeof chatsView.tab {
   });
   if (!tab) return null;
   const chips = part(tools, '.chips');
-  tab.bar.addEventListener('click', ({ target }) => {
-    if (!(target instanceof Element) || doDeed(target)) return;
-    const more = target.closest('[data-more]');
+  tab.bar.addEventListener('click', (event) => {
+    if (doDeed(event)) return;
+    const more = hit(event, '[data-more]');
     if (more) void openMore(more, tab.list);
   });
-  chips.addEventListener('click', ({ target }) => {
-    const chip = target instanceof Element ? target.closest<HTMLElement>('[data-filter]') : null;
+  chips.addEventListener('click', (event) => {
+    const chip = hit(event, '[data-filter]');
     if (!chip) return;
     haptic('selection');
     setFilter(chip.dataset.filter as Filter);
@@ -102,9 +104,9 @@ async function openMore(at: Element, list: HTMLElement): Promise<void> {
 
 /** Taps and keys on rows and buttons of a list of conversations. */
 export function listenToRows(list: HTMLElement): void {
-  list.addEventListener('click', ({ target }) => {
-    if (!(target instanceof Element) || doDeed(target)) return;
-    const row = target.closest<HTMLElement>('[data-route]');
+  list.addEventListener('click', (event) => {
+    if (doDeed(event)) return;
+    const row = hit(event, '[data-route]');
     if (row) App.openChat(row.dataset.route as Route, { focus: row.dataset.hit });
   });
   list.addEventListener('keydown', (event) => {
@@ -241,14 +243,7 @@ function nothing(S: StateSnapshot, searching: boolean): Item {
 
 function renderBadges(S: StateSnapshot, entries: readonly ChatEntry[]): void {
   const unread = unreadChats(entries);
-  setBadge('#tabBadgeChats', unread, unread > 99 ? '99+' : String(unread));
+  setCount(qs('#tabBadgeChats'), unread, unread > 99 ? '99+' : undefined);
   const waiting = requests(S.contacts).length;
-  setBadge('#tabBadgePeople', waiting, String(waiting));
-}
-
-function setBadge(selector: string, count: number, text: string): void {
-  const badge = qs(selector);
-  if (!badge) return;
-  if (badge.textContent !== text) badge.textContent = text;
-  badge.hidden = count === 0;
+  setCount(qs('#tabBadgePeople'), waiting);
 }

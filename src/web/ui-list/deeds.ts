@@ -1,5 +1,5 @@
 /** What the buttons of the lists do, by the name in their `data-act`. */
-import { App } from '../ui/index.ts';
+import { App, hit } from '../ui/index.ts';
 import { closeTip, enablePush } from './notices.ts';
 
 const DEEDS = new Map<string | undefined, () => unknown>([
@@ -12,8 +12,8 @@ const DEEDS = new Map<string | undefined, () => unknown>([
 ]);
 
 /** Does what the button under a click says; false when there is none. */
-export function doDeed(target: Element): boolean {
-  const deed = DEEDS.get(target.closest<HTMLElement>('[data-act]')?.dataset.act);
+export function doDeed(event: Event): boolean {
+  const deed = DEEDS.get(hit(event, '[data-act]')?.dataset.act);
   deed?.();
   return deed !== undefined;
 }

@@ -50,9 +50,7 @@ function buildPeople(): Tab | null {
     right: html`<button type="button" class="hbtn go" data-act="invite" aria-label="${tr('Invite a friend')}">${icon('userPlus')}</button>`,
   });
   if (!tab) return null;
-  tab.bar.addEventListener('click', ({ target }) => {
-    if (target instanceof Element) doDeed(target);
-  });
+  tab.bar.addEventListener('click', doDeed);
   listenToRows(tab.list);
   return tab;
 }

@@ -9,6 +9,7 @@ import {
   el,
   fmtListTime,
   haptic,
+  hit,
   html,
   icon,
   type Markup,
@@ -98,10 +99,9 @@ export function requestsSheet(): void {
     made.close();
     App.openChat(route);
   };
-  list.addEventListener('click', ({ target }) => {
-    if (!(target instanceof Element)) return;
-    const route = target.closest<HTMLElement>('[data-route]')?.dataset.route as Route | undefined;
-    const button = target.closest('button');
+  list.addEventListener('click', (event) => {
+    const route = hit(event, '[data-route]')?.dataset.route as Route | undefined;
+    const button = hit<HTMLButtonElement>(event, 'button');
     if (!route) return;
     if (!button) talk(route);
     else if (button.matches('[data-yes]')) void accept(route, button);

@@ -3,7 +3,19 @@
  * opens it judges the text; a refused one leaves the sheet open.
  */
 import { qrFromImage } from '../../renderer/qr.ts';
-import { type AppEntries, api, haptic, html, icon, type Markup, part, qs, sheet, tr } from '../ui/index.ts';
+import {
+  type AppEntries,
+  api,
+  haptic,
+  hit,
+  html,
+  icon,
+  type Markup,
+  part,
+  qs,
+  sheet,
+  tr,
+} from '../ui/index.ts';
 import { ScannerCamera } from './scanner-camera.ts';
 
 type Options = Parameters<NonNullable<AppEntries['scanSheet']>>[0];
@@ -147,8 +159,8 @@ export function scanSheet(options: Options): void {
     go: () => take(typed.value, 'hand'),
   };
   body.addEventListener('click', (event) => {
-    const pressed = event.target instanceof Element ? event.target.closest<HTMLElement>('[data-job]') : null;
-    if (pressed) void jobs[pressed.dataset['job'] ?? '']?.();
+    const pressed = hit(event, '[data-job]');
+    if (pressed) void jobs[pressed.dataset.job ?? '']?.();
   });
 
   if (byPhone) {

@@ -7,6 +7,7 @@ import {
   avatar,
   el,
   haptic,
+  hit,
   html,
   type IconName,
   icon,
@@ -70,9 +71,9 @@ const matching = (pool: readonly Pick[], text: string): Pick[] => {
 
 /** Calls `choose` with the route of each row that is tapped. */
 function onPick(list: HTMLElement, choose: (route: Route) => void): void {
-  list.addEventListener('click', ({ target }) => {
-    const row = target instanceof Element ? target.closest<HTMLElement>('[data-pick]') : null;
-    if (row) choose(row.dataset['pick'] as Route);
+  list.addEventListener('click', (event) => {
+    const row = hit(event, '[data-pick]');
+    if (row) choose(row.dataset.pick as Route);
   });
 }
 
@@ -130,9 +131,8 @@ export function newChatSheet(): void {
     close();
     App.openChat(route);
   });
-  list.addEventListener('click', ({ target }) => {
-    const label =
-      target instanceof Element ? target.closest<HTMLElement>('[data-way]')?.dataset['way'] : null;
+  list.addEventListener('click', (event) => {
+    const label = hit(event, '[data-way]')?.dataset.way;
     const way = open.find((way) => way.label === label);
     if (!way?.go) return;
     close();

@@ -8,6 +8,7 @@ import {
   confirmAsk,
   dialog,
   haptic,
+  hit,
   html,
   type IconName,
   icon,
@@ -124,9 +125,9 @@ export function startMeTab(): void {
 function build(): HTMLElement | undefined {
   const list = buildTab('tabMe', { title: tr('You') })?.list;
   list?.removeAttribute('role'); // settings are no list
-  list?.addEventListener('click', ({ target }) => {
-    const button = target instanceof Element ? target.closest<HTMLElement>('[data-me]') : null;
-    if (button) DEEDS.get(button.dataset['me'])?.(button);
+  list?.addEventListener('click', (event) => {
+    const button = hit(event, '[data-me]');
+    if (button) DEEDS.get(button.dataset.me)?.(button);
   });
   return list;
 }

@@ -1,6 +1,6 @@
 /** The sheet on which a person chooses a picture: a built-in one or a photo. */
 import { AVATAR_NAMES, type AvatarId, avatarJPEG, avatarSVG, photoJPEG } from '../../renderer/pictures.ts';
-import { App, api, haptic, html, icon, qsa, sheet, toast, tr } from '../ui/index.ts';
+import { App, api, haptic, hit, html, icon, qsa, sheet, toast, tr } from '../ui/index.ts';
 
 /** Enough for the largest place it is shown in; the host makes it smaller for others. */
 const SIZE = 384;
@@ -41,13 +41,10 @@ function avatarPicker(options: { current?: string | null } = {}): Promise<Pictur
       }
     };
     body.addEventListener('click', async (event) => {
-      const button =
-        event.target instanceof Element
-          ? event.target.closest<HTMLElement>('[data-face], [data-remove]')
-          : null;
+      const button = hit(event, '[data-face], [data-remove]');
       if (!button) return;
       haptic('selection');
-      const id = button.dataset['face'];
+      const id = button.dataset.face;
       if (id === undefined) answer({ data: null });
       else if (!id) void photo();
       else {

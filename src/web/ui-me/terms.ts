@@ -1,7 +1,7 @@
 /** What a person agrees to, and where it can be read. */
 import type { XavoDesktop } from '../../shared/contract/shell.ts';
 import { lang } from '../../shared/i18n/index.ts';
-import { api, haptic, html, isKept, keep, type Markup, part, sheet, tr } from '../ui/index.ts';
+import { api, haptic, hit, html, isKept, keep, type Markup, part, sheet, tr } from '../ui/index.ts';
 
 export type LegalPage = 'terms' | 'privacy' | 'support';
 
@@ -29,10 +29,10 @@ export function legalLink(page: LegalPage, words: string): Markup {
 /** Links made by `legalLink` below this element open their page outside the program. */
 export function followLegal(node: HTMLElement): void {
   node.addEventListener('click', (event) => {
-    const link = event.target instanceof Element ? event.target.closest<HTMLElement>('[data-legal]') : null;
+    const link = hit(event, '[data-legal]');
     if (!link) return;
     event.preventDefault();
-    openLegal(link.dataset['legal'] as LegalPage);
+    openLegal(link.dataset.legal as LegalPage);
   });
 }
 

@@ -1,8 +1,10 @@
 /** Choosing one of several: an action list from below, or a small menu at its button. */
+
 import { html, type Markup } from '../../renderer/markup.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
+import { rtl } from '../../shared/i18n/index.ts';
 import { App } from './app.ts';
-import { type Content, el, qsa } from './dom.ts';
+import { type Content, el, hit, qsa } from './dom.ts';
 import type { Anchor } from './events.ts';
 import { haptic } from './feel.ts';
 import { type IconName, icon } from './icons.ts';
@@ -136,7 +138,7 @@ export function menuPop<V>(list: Items<V>, at: Anchor, resolve: (value: V | null
   });
 
   node.addEventListener('click', (event) => {
-    const button = event.target instanceof Element ? event.target.closest('button') : null;
+    const button = hit(event, 'button');
     const item = button ? items[buttons.indexOf(button)] : undefined;
     if (!item) return;
     finish(given(item));
@@ -177,7 +179,6 @@ function place(node: HTMLElement, at: Anchor): void {
   let y: number;
   if (at instanceof Element) {
     const box = at.getBoundingClientRect();
-    const rtl = document.documentElement.dir === 'rtl';
     const right = (rtl ? box.left : (box.left + box.right) / 2) > innerWidth / 2;
     x = right ? box.right - width : box.left;
     y = box.bottom + GAP;

@@ -1,8 +1,8 @@
 /** Small helpers around the page's elements. */
-import { $, $$ } from '../../renderer/dom.ts';
+import { $, $$, hit } from '../../renderer/dom.ts';
 import { element, type Markup } from '../../renderer/markup.ts';
 
-export { $ as qs, $$ as qsa, element as el };
+export { $ as qs, $$ as qsa, element as el, hit };
 
 /** Markup where it belongs, or a plain text, which is escaped on its way in. */
 export type Content = Markup | string;
@@ -10,6 +10,9 @@ export type Content = Markup | string;
 export function sleep(ms: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, ms));
 }
+
+/** A length of a computed style in pixels; 0 where it has none. */
+export const px = (length: string): number => Number.parseFloat(length) || 0;
 
 const PICTURE = /^(?:data:image\/(?:jpeg|png|webp);base64,[A-Za-z0-9+/]+={0,2}|blob:[^"'\s<>]+)$/;
 
@@ -19,4 +22,11 @@ const PICTURE = /^(?:data:image\/(?:jpeg|png|webp);base64,[A-Za-z0-9+/]+={0,2}|b
  */
 export function safeImg(address: unknown): string {
   return typeof address === 'string' && PICTURE.test(address) ? address : '';
+}
+
+/** A count in a badge, written only when it changes: even a small write makes the page look at a long list anew. */
+export function setCount(badge: HTMLElement | null, count: number, text = String(count)): void {
+  if (!badge || badge.textContent === text) return;
+  badge.textContent = text;
+  badge.hidden = count === 0;
 }

@@ -1,8 +1,10 @@
 /** The skeleton of the page: the five tab screens over their bar, and the conversation beside or over them. */
+
 import { html, type Markup, setHtml } from '../../renderer/markup.ts';
 import type { TextKey } from '../../shared/i18n/index.ts';
+import { rtl } from '../../shared/i18n/index.ts';
 import { App } from './app.ts';
-import { el, qs, qsa } from './dom.ts';
+import { el, hit, px, qs, qsa } from './dom.ts';
 import type { TabName } from './events.ts';
 import { haptic } from './feel.ts';
 import { type IconName, icon } from './icons.ts';
@@ -54,7 +56,7 @@ export function buildFrame(): void {
 
   const bar = qs('#tabbar');
   bar?.addEventListener('click', (event) => {
-    const button = event.target instanceof Element ? event.target.closest('[data-tab]') : null;
+    const button = hit(event, '[data-tab]');
     const tab = BAR.find((entry) => entry.tab === button?.getAttribute('data-tab'))?.tab;
     if (!tab) return;
     if (tab === App.tab) {
@@ -69,7 +71,7 @@ export function buildFrame(): void {
     const tabs = qsa('.tab', bar);
     const now = tabs.indexOf(document.activeElement as HTMLElement);
     if (!step || now < 0) return;
-    const forward = document.documentElement.dir === 'rtl' ? -step : step;
+    const forward = rtl ? -step : step;
     tabs[(now + forward + tabs.length) % tabs.length]?.focus();
   });
   for (const name of ['chats', 'me'] as const) {
@@ -119,10 +121,7 @@ function fitTabs(): void {
   const tabs = qsa('.tab', bar);
   for (const tab of tabs) tab.style.flex = '';
   const style = getComputedStyle(bar);
-  const room =
-    bar.clientWidth -
-    (Number.parseFloat(style.paddingLeft) || 0) -
-    (Number.parseFloat(style.paddingRight) || 0);
+  const room = bar.clientWidth - px(style.paddingLeft) - px(style.paddingRight);
   const words = tabs.map((tab) => Math.ceil(qs('.tab-w > span:not(.tab-st)', tab)?.scrollWidth ?? 0));
   tabWidths(words, room)?.forEach((width, i) => {
     const tab = tabs[i];

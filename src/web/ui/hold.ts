@@ -1,5 +1,7 @@
 /** Touch and hold; on a computer, a right click. */
+
 import { App } from './app.ts';
+import { hit } from './dom.ts';
 import { haptic } from './feel.ts';
 
 const SLACK = 9;
@@ -30,7 +32,7 @@ export function onHold(
   let from: readonly [number, number] = [0, 0];
 
   const matching = (event: Event) => {
-    const found = event.target instanceof Element ? event.target.closest<HTMLElement>(selector) : null;
+    const found = hit(event, selector);
     return found && node.contains(found) ? found : null;
   };
   const stop = () => {

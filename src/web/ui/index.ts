@@ -11,6 +11,7 @@
  * Drawing
  *   html`<b>${name}</b>`               markup; plain strings in it are escaped, so never escape by hand
  *   el(markup), setHtml(node, markup)  markup to an element, markup into an element; qs, qsa find them
+ *   hit(event, '[data-act]')           the marked element that was pressed, or null
  *   icon('trash', 'sm'), avatar({ face, name, status, size }), rich(text), safeImg(address)
  *   tr('Cancel'), trHtml('… <b>{name}</b> …', { name })
  *   fmtTime, fmtDay, fmtListTime, fmtDur, fmtSize, lastSeen, statusText, callInfo
@@ -37,7 +38,7 @@ export { type ActionsOptions, actions, type Item, type Items, menuPop } from './
 export { App, type AppShape, api, done } from './app.ts';
 export { type AvatarOptions, avatar, nameColor } from './avatar.ts';
 export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
-export { type Content, el, qs, qsa, safeImg, sleep } from './dom.ts';
+export { type Content, el, hit, px, qs, qsa, safeImg, setCount, sleep } from './dom.ts';
 export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
 export { onHold } from './hold.ts';

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../renderer/markup.ts';
 import { App } from './app.ts';
-import { type Content, el, qs } from './dom.ts';
+import { type Content, el, hit, qs } from './dom.ts';
 import { type Layer, popLayer, pushLayer } from './layers.ts';
 import { dragShut } from './sheet-drag.ts';
 
@@ -44,7 +44,7 @@ export function sheet(options: SheetOptions): Sheet {
   node.addEventListener('click', (event) => {
     // Whoever opened it with a double click did not mean to close it again.
     const second = event.detail > 1;
-    if (!second && event.target instanceof Element && event.target.closest('[data-close]')) close();
+    if (!second && hit(event, '[data-close]')) close();
   });
   if (App.touch && !options.noDrag) dragShut(card, close);
   return { node, sheet: card, body: part(node, '.sheet-body'), close, entry };

@@ -1,4 +1,5 @@
 /** The swipe from the window's edge that leads back from a conversation. */
+import { rtl } from '../../shared/i18n/index.ts';
 import { App } from './app.ts';
 import { hasLayers } from './layers.ts';
 
@@ -10,7 +11,6 @@ function leadsBack(moved: number, width: number, ms: number): boolean {
 }
 
 export function swipeBack(pane: HTMLElement, back: () => void): void {
-  const rtl = document.documentElement.dir === 'rtl';
   const along = (x: number) => (rtl ? innerWidth - x : x);
   let start: { x: number; y: number; at: number; taken: boolean; moved: number } | undefined;
 
