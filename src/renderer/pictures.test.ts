@@ -88,3 +88,12 @@ test('a photo is cut to its middle square; what is no picture fails', async () =
     return [red, await photoJPEG('data:text/plain,no').catch(() => 'failed')];`);
   expect(answer).toEqual([0, 'failed']);
 });
+
+test('what is transparent in a photo becomes white, not black', async () => {
+  const answer = await open(`
+    const canvas = new OffscreenCanvas(40, 40);
+    canvas.getContext('2d');
+    const clear = URL.createObjectURL(await canvas.convertToBlob());
+    return Math.min(...(await pixels(await photoJPEG(clear, 96))));`);
+  expect(answer).toBe(255);
+});

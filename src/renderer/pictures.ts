@@ -1,6 +1,8 @@
 /** Pictures of people: the built-in ones, a person's own photo, and the frame around either. */
+
 import type { ShownStatus } from '../shared/contract/payloads.ts';
 import { AVATARS } from './avatars.ts';
+import { loadPicture, squareOf } from './canvas.ts';
 import { svgSrc } from './drawing.ts';
 import { nid } from './ids.ts';
 import { html, type Markup } from './markup.ts';
@@ -20,27 +22,7 @@ export function avatarJPEG(id: string, size = 192): Promise<string> {
 
 /** The middle square of any picture as a JPEG; fails when the picture can't be loaded. */
 export async function photoJPEG(src: string, size = 192): Promise<string> {
-  const img = await loaded(src);
-  const side = Math.min(img.naturalWidth, img.naturalHeight);
-  const canvas = document.createElement('canvas');
-  canvas.width = size;
-  canvas.height = size;
-  const pen = canvas.getContext('2d');
-  if (!pen) throw new Error('no canvas');
-  pen.imageSmoothingQuality = 'high';
-  const x = (img.naturalWidth - side) / 2;
-  const y = (img.naturalHeight - side) / 2;
-  pen.drawImage(img, x, y, side, side, 0, 0, size, size);
-  return canvas.toDataURL('image/jpeg', 0.9);
-}
-
-function loaded(src: string): Promise<HTMLImageElement> {
-  return new Promise((done, failed) => {
-    const img = new Image();
-    img.onload = () => done(img);
-    img.onerror = () => failed(new Error('the picture could not be loaded'));
-    img.src = src;
-  });
+  return squareOf(await loadPicture(src), size).toDataURL('image/jpeg', 0.9);
 }
 
 /** A picture in a frame coloured by its person's status; without a face, the house's own picture. */

@@ -62,20 +62,22 @@ export class Client implements CloudClient {
   readonly acc: AccountKeys;
   readonly device: string;
   skew: number | undefined;
-  private readonly listeners: ((event: ClientEvent) => void)[] = [];
-  private readonly connection: Live;
-  private readonly sealer: Sealer;
+  readonly #options: ClientOptions;
+  readonly #listeners: ((event: ClientEvent) => void)[] = [];
+  readonly #connection: Live;
+  readonly #sealer: Sealer;
 
-  constructor(private readonly options: ClientOptions) {
+  constructor(options: ClientOptions) {
+    this.#options = options;
     this.url = bare(options.url);
     this.acc = account(options.seed);
     this.device = deviceName(options.device ?? '');
-    this.sealer = options.seal ?? plainSealer;
-    this.connection = new Live({
+    this.#sealer = options.seal ?? plainSealer;
+    this.#connection = new Live({
       WebSocket: options.WebSocket,
-      address: () => this.liveAddress(),
+      address: () => this.#liveAddress(),
       tell: (event) => this.emit(event),
-      hear: (data) => this.hear(data),
+      hear: (data) => this.#hear(data),
     });
   }
 
@@ -104,13 +106,13 @@ export class Client implements CloudClient {
   ): Promise<Answer> {
     const type = raw ? 'application/octet-stream' : 'application/json';
     if (body === undefined || body === null)
-      return this.signed(method, path, { digest: await sha256hex(new Uint8Array()), type }, options);
+      return this.#signed(method, path, { digest: await sha256hex(new Uint8Array()), type }, options);
     const text = () => utf8(typeof body === 'string' ? body : JSON.stringify(body));
     const bytes = raw ? owned(body as Uint8Array) : text();
-    return this.signed(method, path, { body: bytes, digest: await sha256hex(bytes), type }, options);
+    return this.#signed(method, path, { body: bytes, digest: await sha256hex(bytes), type }, options);
   }
 
-  private async signed(
+  async #signed(
     method: string,
     path: string,
     { body, digest, type }: Partial<SealedFile> & { digest: string; type: string },
@@ -123,21 +125,21 @@ export class Client implements CloudClient {
       headers: {
         'X-Xavo-Id': this.id,
         'X-Xavo-Ts': String(sentAt),
-        'X-Xavo-Sig': this.sign(`${method} ${path} ${sentAt} ${digest}`),
+        'X-Xavo-Sig': this.#sign(`${method} ${path} ${sentAt} ${digest}`),
         'X-Xavo-Device': this.device,
         'Content-Type': type,
         ...headers,
       },
       ...(body && { body }),
     };
-    const Upload = this.options.XMLHttpRequest;
+    const Upload = this.#options.XMLHttpRequest;
     if (progress && Upload) return upload(Upload, request, progress);
     const answer = await ask(request);
     this.clock(answer, sentAt);
     return answer;
   }
 
-  private sign(text: string): string {
+  #sign(text: string): string {
     return hex(primitives.sign(utf8(text), this.acc.signSecret));
   }
 
@@ -266,14 +268,14 @@ export class Client implements CloudClient {
     const key = primitives.random(KEY);
     const nonce = primitives.random(NONCE);
     const id = hex(primitives.random(16)) as MediaId;
-    const sealed = await this.sealer.seal(bytes, nonce, key);
+    const sealed = await this.#sealer.seal(bytes, nonce, key);
     const headers: Record<string, string> = {};
     const ck = once ? hex(primitives.random(16)) : undefined;
     // The proof is the digest of the key's text, not of the bytes it spells.
     if (ck) headers['X-Xavo-Consume'] = await sha256hex(utf8(ck));
     const path = `/v1/media/${id}${once ? '?once=1' : ''}`;
     const parcel = { ...sealed, type: 'application/octet-stream' };
-    const answer = await this.signed('PUT', path, parcel, { progress, headers });
+    const answer = await this.#signed('PUT', path, parcel, { progress, headers });
     const expires = typeof answer.expires === 'number' ? answer.expires : Date.now() + MEDIA_LIFE_MS;
     return { id, key: b64(key), n: b64(nonce), expires, ...(ck && { ck }) };
   }
@@ -296,7 +298,7 @@ export class Client implements CloudClient {
     let bytes: Bytes | null = null;
     let cause: unknown;
     try {
-      bytes = await this.sealer.open(box, unb64(media.n), unb64(media.key));
+      bytes = await this.#sealer.open(box, unb64(media.n), unb64(media.key));
     } catch (error) {
       cause = error;
     }
@@ -340,11 +342,11 @@ export class Client implements CloudClient {
   }
 
   on(listener: (event: ClientEvent) => void): void {
-    this.listeners.push(listener);
+    this.#listeners.push(listener);
   }
 
   emit(event: ClientEvent): void {
-    for (const listener of [...this.listeners]) {
+    for (const listener of [...this.#listeners]) {
       try {
         listener(event);
       } catch {
@@ -354,39 +356,39 @@ export class Client implements CloudClient {
   }
 
   connect(): void {
-    this.connection.connect();
+    this.#connection.connect();
   }
 
   retry(): void {
-    this.connection.retry();
+    this.#connection.retry();
   }
 
   pause(): void {
-    this.connection.pause();
+    this.#connection.pause();
   }
 
   resume(): void {
-    this.connection.resume();
+    this.#connection.resume();
   }
 
   close(): void {
-    this.connection.close();
+    this.#connection.close();
   }
 
   /** Carries a signature that opens this account's connection: never to be logged. */
-  private liveAddress(): string {
+  #liveAddress(): string {
     const ts = Date.now();
-    const sig = this.sign(`WS ${this.id} ${ts} ${this.device}`);
+    const sig = this.#sign(`WS ${this.id} ${ts} ${this.device}`);
     const device = encodeURIComponent(this.device);
     return `${this.url.replace(/^http/i, 'ws')}/v1/ws?id=${this.id}&ts=${ts}&device=${device}&sig=${sig}`;
   }
 
-  private hear(data: unknown): void {
-    const event = this.eventOf(data);
+  #hear(data: unknown): void {
+    const event = this.#eventOf(data);
     if (event) this.emit(event);
   }
 
-  private eventOf(data: unknown): ClientEvent | null {
+  #eventOf(data: unknown): ClientEvent | null {
     if (data === 'pong') return null;
     try {
       const text = typeof data === 'string' ? data : fromUtf8(new Uint8Array(data as ArrayBuffer));

@@ -35,17 +35,20 @@ export interface LiveOptions {
 }
 
 export class Live {
-  private line: Line | undefined;
-  private closed = false;
-  private paused = false;
-  private backoff = FIRST_WAIT_MS;
-  private retryTimer: ReturnType<typeof setTimeout> | undefined;
+  readonly #options: LiveOptions;
+  #line: Line | undefined;
+  #closed = false;
+  #paused = false;
+  #backoff = FIRST_WAIT_MS;
+  #retryTimer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(private readonly options: LiveOptions) {}
+  constructor(options: LiveOptions) {
+    this.#options = options;
+  }
 
   connect(): void {
-    if (this.closed || this.paused || this.line) return;
-    const { WebSocket, address, tell, hear } = this.options;
+    if (this.#closed || this.#paused || this.#line) return;
+    const { WebSocket, address, tell, hear } = this.#options;
     let socket: Socket;
     try {
       socket = new WebSocket(address());
@@ -55,15 +58,15 @@ export class Live {
       return;
     }
     const line: Line = { socket, heard: Date.now(), asked: false };
-    this.line = line;
+    this.#line = line;
     const on = (type: 'open' | 'message' | 'close' | 'error', act: (event: unknown) => void) =>
       socket.addEventListener(type, (event) => {
-        if (this.line === line) act(event);
+        if (this.#line === line) act(event);
       });
     on('open', () => {
-      this.backoff = FIRST_WAIT_MS;
+      this.#backoff = FIRST_WAIT_MS;
       line.heard = Date.now();
-      line.pings = setInterval(() => this.ping(line), PING_MS);
+      line.pings = setInterval(() => this.#ping(line), PING_MS);
       tell({ type: 'open' });
     });
     on('message', (event) => {
@@ -71,64 +74,64 @@ export class Live {
       line.asked = false;
       hear((event as { data: unknown }).data);
     });
-    on('close', () => this.drop());
-    on('error', () => this.drop());
+    on('close', () => this.#drop());
+    on('error', () => this.#drop());
   }
 
   /**
    * In a hidden tab this runs once a minute, and after sleep the last frame is hours old: silence alone proves
    * nothing, only silence after a question does.
    */
-  private ping(line: Line): void {
+  #ping(line: Line): void {
     if (line.asked && Date.now() - line.heard > SILENCE_MS) {
-      this.drop();
+      this.#drop();
       return;
     }
     try {
       line.socket.send('ping');
       line.asked = true;
     } catch {
-      this.drop();
+      this.#drop();
     }
   }
 
-  private drop(code?: number, reason?: string): void {
-    const line = this.line;
+  #drop(code?: number, reason?: string): void {
+    const line = this.#line;
     if (!line) return;
-    this.line = undefined;
+    this.#line = undefined;
     clearInterval(line.pings);
     try {
       line.socket.close(code, reason);
     } catch {
       // It is gone already.
     }
-    this.options.tell({ type: 'close' });
+    this.#options.tell({ type: 'close' });
     this.retry();
   }
 
   retry(): void {
-    if (this.closed || this.paused) return;
-    clearTimeout(this.retryTimer);
-    this.retryTimer = setTimeout(() => this.connect(), this.backoff);
-    this.backoff = Math.min(2 * this.backoff, LONGEST_WAIT_MS);
+    if (this.#closed || this.#paused) return;
+    clearTimeout(this.#retryTimer);
+    this.#retryTimer = setTimeout(() => this.connect(), this.#backoff);
+    this.#backoff = Math.min(2 * this.#backoff, LONGEST_WAIT_MS);
   }
 
   pause(): void {
-    this.paused = true;
-    clearTimeout(this.retryTimer);
-    this.drop(1000, 'sleep');
+    this.#paused = true;
+    clearTimeout(this.#retryTimer);
+    this.#drop(1000, 'sleep');
   }
 
   resume(): void {
-    this.paused = false;
-    this.backoff = FIRST_WAIT_MS;
-    clearTimeout(this.retryTimer);
+    this.#paused = false;
+    this.#backoff = FIRST_WAIT_MS;
+    clearTimeout(this.#retryTimer);
     this.connect();
   }
 
   close(): void {
-    this.closed = true;
-    clearTimeout(this.retryTimer);
-    this.drop();
+    this.#closed = true;
+    clearTimeout(this.#retryTimer);
+    this.#drop();
   }
 }

@@ -15,7 +15,7 @@ import type {
   WaitingEffect,
 } from '../contract/records.ts';
 import { fields, list, num, str } from '../values.ts';
-import { accountId, contactRoute, groupRoute, readGid, readRoute, themeOf } from './clean.ts';
+import { contactRoute, groupRoute, readAccountId, readGid, readRoute, themeOf } from './clean.ts';
 import { MEDIA_STATES } from './constants.ts';
 import type { Cx } from './context.ts';
 import { freshMe } from './state.ts';
@@ -91,7 +91,7 @@ export const readGroup = (record: Record<string, unknown>, gid: Gid): Group | nu
         hostName: str(record.hostName),
         createdAt: num(record.createdAt),
         ended: !!record.ended,
-        members: record.members.filter((member) => accountId(fields(member)?.id)),
+        members: record.members.filter((member) => readAccountId(fields(member)?.id)),
       } as Group)
     : null;
 
@@ -241,7 +241,7 @@ export class LocalCache {
     const record = fields(await hooks.store.get(this.#key));
     if (record) {
       state.me = { ...freshMe(), ...(fields(record.me) as Partial<Me> | null) };
-      state.contacts = readMap(record.contacts, accountId, readContact);
+      state.contacts = readMap(record.contacts, readAccountId, readContact);
       state.groups = readMap(record.groups, readGid, readGroup);
       state.chats = readMap(record.chats, readRoute, readChatSettings);
       state.fx = readLists<string, WaitingEffect>(
@@ -251,7 +251,7 @@ export class LocalCache {
       );
       state.ghosts = readLists<Route, Ghost>(record.ghosts, readRoute, ({ k }) => !!k);
       state.past = new Set(Object.keys(fields(record.past) ?? {}).filter(readRoute) as Route[]);
-      state.meteors = readLists<AccountId, TheirMeteor>(record.meteors, accountId, withMedia);
+      state.meteors = readLists<AccountId, TheirMeteor>(record.meteors, readAccountId, withMedia);
       state.myMeteors = list(record.myMeteors).filter((one) => withMedia(fields(one) ?? {})) as MyMeteor[];
       for (const meteors of state.meteors.values()) meteors.forEach(forgetAddress);
       state.myMeteors.forEach(forgetAddress);

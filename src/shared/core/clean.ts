@@ -75,14 +75,6 @@ export function bornOf(message: { born?: number; at?: number }): number {
   return Number(message.born || message.at || 0);
 }
 
-/** Without accents and in lower case, for searching. */
-export function fold(text: string): string {
-  return text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
-}
-
 export function uuid(): string {
   return crypto.randomUUID?.() ?? randomHex(16);
 }
@@ -92,14 +84,14 @@ export function randomHex(bytes: number): string {
   return Array.from(random, (b) => b.toString(16).padStart(2, '0')).join('');
 }
 
-export const accountId = (value: unknown): AccountId | null =>
+export const readAccountId = (value: unknown): AccountId | null =>
   typeof value === 'string' && /^[0-9a-f]{64}$/.test(value) ? (value as AccountId) : null;
 
-export const mediaId = (value: unknown): MediaId | null =>
+export const readMediaId = (value: unknown): MediaId | null =>
   typeof value === 'string' && /^[0-9a-f]{32}$/.test(value) ? (value as MediaId) : null;
 
 /** Standard base64 of 32 bytes: anything else can't be sealed for. */
-export const boxKey = (value: unknown): BoxKey | null =>
+export const readBoxKey = (value: unknown): BoxKey | null =>
   typeof value === 'string' && /^[A-Za-z0-9+/]{42}[AEIMQUYcgkosw048]=$/.test(value)
     ? (value as BoxKey)
     : null;

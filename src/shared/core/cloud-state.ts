@@ -9,7 +9,7 @@ import type { BoxKey, Gid } from '../contract/ids.ts';
 import type { Contact, Group, StateBody } from '../contract/records.ts';
 import { fields } from '../values.ts';
 import { readChatSettings, readGroup, readMap } from './cache.ts';
-import { accountId, pic, readGid, readRoute } from './clean.ts';
+import { pic, readAccountId, readGid, readRoute } from './clean.ts';
 import { lifeHours, settleFloor } from './clock.ts';
 import { FACE_IN, STATUSES } from './constants.ts';
 import type { Cx } from './context.ts';
@@ -69,7 +69,7 @@ export function mergeState(cx: Cx, value: unknown): void {
   mergeMe(cx, fields(body.me));
 
   let decided = false;
-  const contacts = readMap(body.contacts, accountId, (record, id): Contact | null => {
+  const contacts = readMap(body.contacts, readAccountId, (record, id): Contact | null => {
     if (typeof record.box !== 'string' || !record.box) return null;
     const here = state.contacts.get(id);
     // The same request, answered here before the other device knew: the answer stays, and is told again.

@@ -1,6 +1,6 @@
 import type { MediaDescriptor, MediaKind } from '../contract/payloads.ts';
 import { fields, num } from '../values.ts';
-import { clean, mediaId, pic } from './clean.ts';
+import { clean, pic, readMediaId } from './clean.ts';
 
 const WAVE = /^[0-9a-v]{8,128}$/;
 const CONSUME_KEY = /^[0-9a-f]{32}$/;
@@ -14,7 +14,7 @@ const KINDS: ReadonlySet<unknown> = new Set<MediaKind>(['image', 'video', 'audio
  */
 export function readMedia(value: unknown): MediaDescriptor | null {
   const media = fields(value);
-  const id = mediaId(media?.id);
+  const id = readMediaId(media?.id);
   if (!media || !id) return null;
   const kind = KINDS.has(media.kind) ? (media.kind as MediaKind) : 'file';
   const once = !!media.once && kind !== 'file';

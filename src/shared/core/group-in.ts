@@ -8,7 +8,7 @@ import type { Contact, Group } from '../contract/records.ts';
 import { t } from '../i18n/index.ts';
 import { type Fields, fields } from '../values.ts';
 import { applyFx } from './apply.ts';
-import { accountId, clean, groupRoute, readGid } from './clean.ts';
+import { clean, groupRoute, readAccountId, readGid } from './clean.ts';
 import { EFFECTS, MEMBERS } from './constants.ts';
 import type { Cx } from './context.ts';
 import { broadcastMeta, dropGroup, eventPlan, groupSystemAll, hosted, isRsvp } from './groups.ts';
@@ -45,7 +45,7 @@ export function ingestGroup(
 function readMembers(list: unknown[]): GroupMember[] {
   return list.slice(0, MEMBERS).flatMap((value) => {
     const member = fields(value);
-    const id = accountId(member?.id);
+    const id = readAccountId(member?.id);
     // Whether something can be sealed for the key shows when it is used; the host vouches for it.
     const box = typeof member?.box === 'string' ? clean(member.box, 80) : '';
     if (!member || !id || !box) return [];

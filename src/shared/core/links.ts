@@ -5,7 +5,7 @@ import type { AccountId, BoxKey, Gid } from '../contract/ids.ts';
 import type { Group, OutCard } from '../contract/records.ts';
 import type { Invitation } from '../contract/snapshots.ts';
 import { type Fields, fields } from '../values.ts';
-import { accountId, boxKey, clean, readGid } from './clean.ts';
+import { clean, readAccountId, readBoxKey, readGid } from './clean.ts';
 import type { Cx } from './context.ts';
 
 const CARD_LINK = 'xavo://amigo/';
@@ -33,7 +33,7 @@ function unpack(text: string | undefined): Fields | null {
 function unpackId(value: unknown): AccountId | null {
   if (typeof value !== 'string') return null;
   try {
-    return accountId(hex(unb64url(value)));
+    return readAccountId(hex(unb64url(value)));
   } catch {
     return null;
   }
@@ -59,7 +59,7 @@ export interface InvitationCard {
 export function parseCard(text: string): InvitationCard | null {
   const card = unpack((CARD.exec(text) ?? CARD_PAGE.exec(text))?.[1]);
   const id = unpackId(card?.i);
-  const box = boxKey(card?.b);
+  const box = readBoxKey(card?.b);
   if (!card || !id || !box) return null;
   return { id, box, name: clean(card.n), ticket: typeof card.t === 'string' ? card.t : null };
 }
@@ -75,6 +75,6 @@ export function parseGroupLink(text: string): { gid: Gid; host: OutCard } | null
   const link = unpack(GROUP.exec(text)?.[1]);
   const gid = readGid(link?.g);
   const id = unpackId(link?.i);
-  const box = boxKey(link?.b);
+  const box = readBoxKey(link?.b);
   return gid && id && box ? { gid, host: { id, box } } : null;
 }

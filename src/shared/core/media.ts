@@ -1,6 +1,6 @@
 /** Photos, videos, voice messages and files: going up, coming down, and the ones that are seen only once. */
 import type { OnceResult, SendMediaArgs } from '../contract/host.ts';
-import type { MediaId, Mid, Route } from '../contract/ids.ts';
+import type { Mid, Route } from '../contract/ids.ts';
 import type { MediaDescriptor } from '../contract/payloads.ts';
 import type { MediaRecord, Message, MessageOf } from '../contract/records.ts';
 import { t } from '../i18n/index.ts';
@@ -14,7 +14,7 @@ import { contactByRoute, findMsg, push } from './list.ts';
 import { forget, keep, sendTo } from './outbox.ts';
 import { ownBase, post } from './post.ts';
 import { replyRef } from './quote.ts';
-import { dropFile, unnamed } from './stored-files.ts';
+import { dropFile, storedCopy, unnamed } from './stored-files.ts';
 
 /** Progress repaints the screens at most this often. */
 const PROGRESS_MS = 250;
@@ -135,21 +135,13 @@ function place(
   );
 }
 
-async function storedCopy(cx: Cx, id: MediaId, media: MediaRecord): Promise<string | null> {
-  try {
-    return await cx.hooks.haveMedia(id, media.mime ?? '', media.name ?? '');
-  } catch {
-    return null;
-  }
-}
-
 /** The address of a file that is already on this device. */
 export async function localMedia(cx: Cx, route: Route, mid: Mid): Promise<string | null> {
   const message = mediaOf(cx, route, mid);
   if (message?.media.local) return message.media.local;
   if (!message?.media.id || message.media.once) return null;
   const { media } = message;
-  const local = await storedCopy(cx, message.media.id, media);
+  const local = await storedCopy(cx, { ...media, id: message.media.id });
   if (!local || !remains(cx, route, message, media)) return null;
   media.local = local;
   cx.touch(route);
@@ -162,7 +154,7 @@ export async function fetchMedia(cx: Cx, route: Route, mid: Mid, most?: number):
   if (!message?.media.id || message.media.once) return null;
   const { media } = message;
   const { id, key, n, size } = message.media;
-  const stored = await storedCopy(cx, message.media.id, media);
+  const stored = await storedCopy(cx, { ...media, id: message.media.id });
   if (!remains(cx, route, message, media)) return null;
   if (stored) {
     if (media.local !== stored) {

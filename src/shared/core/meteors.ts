@@ -2,16 +2,16 @@
 import type { CallArg } from '../contract/host.ts';
 import type { AccountId } from '../contract/ids.ts';
 import type { ContactPayload, MeteorMediaBody, Quote } from '../contract/payloads.ts';
-import type { Contact, Message, MeteorMedia, MyMeteor, TheirMeteor } from '../contract/records.ts';
+import type { Contact, Message, MyMeteor, TheirMeteor } from '../contract/records.ts';
 import type { MeteorItem, MeteorSnap } from '../contract/snapshots.ts';
 import { fields, num } from '../values.ts';
-import { clean, cleanText, contactRoute, mediaId, moment, pic, uuid } from './clean.ts';
+import { clean, cleanText, contactRoute, moment, pic, readMediaId, uuid } from './clean.ts';
 import { AHEAD, METEOR_LIFE } from './constants.ts';
 import type { Cx } from './context.ts';
 import { hasExpired } from './media.ts';
 import { forget, keep, sendTo } from './outbox.ts';
 import { post } from './post.ts';
-import { dropFile } from './stored-files.ts';
+import { dropFile, storedCopy } from './stored-files.ts';
 
 const THUMB = 60_000;
 const CAPTION = 300;
@@ -28,7 +28,7 @@ function saved(cx: Cx): void {
 /** The media of a meteor with exactly the fields that travel, else null. */
 export function meteorMedia(value: unknown): MeteorMediaBody | null {
   const media = fields(value);
-  const id = mediaId(media?.id);
+  const id = readMediaId(media?.id);
   if (!media || !id) return null;
   return {
     id,
@@ -188,7 +188,7 @@ export async function meteorFile(
   const { media } = meteor;
   if (fresh) delete media.local;
   else {
-    const found = media.local ?? (await storedCopy(cx, media));
+    const found = media.local ?? (await storedCopy(cx, { ...media, name: 'meteor' }));
     if (found) {
       media.local = found;
       return found;
@@ -205,14 +205,6 @@ export async function meteorFile(
     return local;
   } catch (error) {
     return hasExpired(error) ? { expired: true } : null;
-  }
-}
-
-async function storedCopy(cx: Cx, media: MeteorMedia): Promise<string | null> {
-  try {
-    return await cx.hooks.haveMedia(media.id, media.mime, 'meteor');
-  } catch {
-    return null;
   }
 }
 

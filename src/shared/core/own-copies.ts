@@ -8,7 +8,7 @@ import { type Fields, fields, num } from '../values.ts';
 import { applyFx } from './apply.ts';
 import { callFrom } from './calls.ts';
 import { applyTheme } from './chat-settings.ts';
-import { accountId, clean, contactRoute, groupRoute, lifeIn, readGid, readRoute } from './clean.ts';
+import { clean, contactRoute, groupRoute, lifeIn, readAccountId, readGid, readRoute } from './clean.ts';
 import { gone } from './clock.ts';
 import { EFFECTS } from './constants.ts';
 import { readContent } from './content.ts';
@@ -37,7 +37,7 @@ const READERS: ReadonlyMap<unknown, (cx: Cx, copy: Copy) => void> = new Map(
 export function ingestSelf(cx: Cx, copy: Fields, time: number, quiet: boolean): void {
   switch (copy.t) {
     case 'out': {
-      const to = accountId(copy.to);
+      const to = readAccountId(copy.to);
       if (to && cx.state.contacts.has(to)) said(cx, contactRoute(to), fields(copy.p), time);
       break;
     }
@@ -53,7 +53,7 @@ export function ingestSelf(cx: Cx, copy: Fields, time: number, quiet: boolean): 
       deleteMeteor(cx, clean(copy.id, 64), { fromSelf: true });
       break;
     case 'meteorSeenSelf': {
-      const uid = accountId(copy.uid);
+      const uid = readAccountId(copy.uid);
       if (uid) meteorSeen(cx, uid, clean(copy.id, 64), { fromSelf: true });
       break;
     }

@@ -1,5 +1,5 @@
 import type { SearchHit } from '../contract/snapshots.ts';
-import { fold } from './clean.ts';
+import { fold } from '../i18n/fold.ts';
 import type { Cx } from './context.ts';
 
 /** Finds a text in what was said, whatever its accents and capitals; the newest first. */

@@ -35,3 +35,15 @@ async function dropNow(cx: Cx, id: MediaId): Promise<void> {
     // The device's own sweep of old files takes what stays behind.
   }
 }
+
+/** The address of a file's copy on this device, if there is one. */
+export async function storedCopy(
+  cx: Cx,
+  { id, mime = '', name = '' }: { id: MediaId; mime?: string; name?: string },
+): Promise<string | null> {
+  try {
+    return await cx.hooks.haveMedia(id, mime, name);
+  } catch {
+    return null;
+  }
+}

@@ -1,4 +1,5 @@
 /** The account's picture: small enough for every receiver, and told again once with each version of the page. */
+import { loadPicture, squareOf } from '../../renderer/canvas.ts';
 import type { CallArg } from '../../shared/contract/host.ts';
 import type { Core } from '../../shared/core/core.ts';
 import type { Kind } from './kinds.ts';
@@ -24,25 +25,10 @@ const QUALITIES = [0.85, 0.75, 0.65, 0.55, 0.45];
 
 /** The middle of a picture as a square JPEG of at most `FACE_MAX` characters; null when there is none. */
 export async function shrinkFace(data: string, size = 192): Promise<string | null> {
-  const picture = new Image();
-  picture.src = data;
-  try {
-    await picture.decode();
-  } catch {
-    return null;
-  }
-  const { naturalWidth: width, naturalHeight: height } = picture;
-  const square = Math.min(width, height);
-  const canvas = document.createElement('canvas');
-  const ink = canvas.getContext('2d');
-  if (!ink || !square) return null;
+  const picture = await loadPicture(data).catch(() => null);
+  if (!picture?.naturalWidth || !picture.naturalHeight) return null;
   for (const side of [size, ...SIDES]) {
-    canvas.width = canvas.height = side;
-    ink.imageSmoothingQuality = 'high';
-    // A JPEG would turn what is transparent black.
-    ink.fillStyle = '#fff';
-    ink.fillRect(0, 0, side, side);
-    ink.drawImage(picture, (width - square) / 2, (height - square) / 2, square, square, 0, 0, side, side);
+    const canvas = squareOf(picture, side);
     for (const quality of QUALITIES) {
       const small = canvas.toDataURL('image/jpeg', quality);
       if (small.length <= FACE_MAX) return small;

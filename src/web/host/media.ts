@@ -4,7 +4,7 @@
  */
 import { owned } from '../../shared/cloud/bytes.ts';
 import type { MediaId } from '../../shared/contract/ids.ts';
-import { mediaId } from '../../shared/core/clean.ts';
+import { readMediaId } from '../../shared/core/clean.ts';
 import { LIFE } from '../../shared/core/constants.ts';
 import { fields, num } from '../../shared/values.ts';
 import type { Database } from './database.ts';
@@ -64,7 +64,7 @@ export function createMedia({ kind, database, lasting }: MediaOptions): MediaFil
   function stored(): Map<MediaId, Entry> {
     const entries = new Map<MediaId, Entry>();
     for (const [key, value] of Object.entries(storedRecord(lasting, KEY))) {
-      const id = mediaId(key);
+      const id = readMediaId(key);
       // An entry without a time is too old, and goes with its bytes.
       if (id) entries.set(id, { size: num(fields(value)?.size), at: num(fields(value)?.at) });
     }

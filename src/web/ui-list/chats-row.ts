@@ -50,7 +50,10 @@ export function chatRow(entry: ChatEntry): ChatRow {
   const person = entry.kind === 'c' ? entry.c : null;
   const { route, name, unread, marked } = entry;
   return {
-    ...{ route, name, unread, marked },
+    route,
+    name,
+    unread,
+    marked,
     face: person?.face ?? null,
     kind: entry.kind === 'g' ? entry.g.kind : null,
     status: person && !person.blocked && person.status !== 'offline' ? person.status : null,
@@ -123,7 +126,8 @@ export function hitRow(hit: SearchHit, query: string): HitRow {
   const { route, at } = hit;
   const person = App.contact(route);
   return {
-    ...{ hit, query },
+    hit,
+    query,
     name: App.titleOf(route) || hit.name,
     face: person?.face ?? null,
     kind: person ? null : (App.group(route)?.kind ?? 'group'),

@@ -32,7 +32,7 @@ import {
   requests,
   unreadChats,
 } from './filters.ts';
-import { tipClosed } from './notices.ts';
+import { tipClosed } from './push-tip.ts';
 import { actionRow, deed, emptyList } from './rows.ts';
 import { messageSearch } from './search.ts';
 import { searchField } from './search-field.ts';

@@ -1,6 +1,6 @@
 /** What the buttons of the lists do, by the name in their `data-act`. */
 import { App, hit } from '../ui/index.ts';
-import { closeTip, enablePush } from './notices.ts';
+import { closeTip, enablePush } from './push-tip.ts';
 
 const DEEDS = new Map<string | undefined, () => unknown>([
   ['invite', () => App.inviteSheet?.()],

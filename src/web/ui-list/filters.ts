@@ -1,8 +1,9 @@
 /** Which conversations the list shows, in which order, and what its chips and badges count. */
+
 import type { Draft, StateSnapshot } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
-import { fold } from './rows.ts';
+import { fold } from '../../shared/i18n/fold.ts';
 
 export type Filter = 'all' | 'unread' | 'groups' | 'arch';
 
@@ -28,7 +29,14 @@ export function chatItems({ contacts, groups, drafts }: Lists): ChatEntry[] {
     const draft = drafts[snap.route]?.text ? (drafts[snap.route] ?? null) : null;
     const { route, name, pin, mute, arch, unread, markedUnread: marked, preview, last } = snap;
     return {
-      ...{ route, name, pin, mute, arch, unread, marked, draft },
+      route,
+      name,
+      pin,
+      mute,
+      arch,
+      unread,
+      marked,
+      draft,
       at: preview?.at || draft?.at || last || since || 0,
     };
   };

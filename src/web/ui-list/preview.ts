@@ -3,7 +3,7 @@
 import { plainStyled } from '../../renderer/rich-text.ts';
 import type { Preview } from '../../shared/contract/snapshots.ts';
 import { callInfo, fmtDur, html, type IconName, icon, type Markup, tr } from '../ui/index.ts';
-import { flat, mi, NONE } from './rows.ts';
+import { flat, labelled, NONE } from './rows.ts';
 
 /** What the line is made of; a banner makes it from a message. */
 export type PreviewBody = Pick<
@@ -28,25 +28,25 @@ export function bodyHTML(preview: PreviewBody | null | undefined): Markup {
   if (!preview) return NONE;
   const { kind, mine, text } = preview;
   if (preview.deleted)
-    return html`<i>${mi('block', mine ? tr('You deleted this message') : tr('Message deleted'))}</i>`;
-  if (preview.once) return mi('once', tr('View once'));
+    return html`<i>${labelled('block', mine ? tr('You deleted this message') : tr('Message deleted'))}</i>`;
+  if (preview.once) return labelled('once', tr('View once'));
   switch (kind) {
     case 'msg':
       return flat(plainStyled(text));
     case 'media':
       return media(preview);
     case 'file':
-      return mi('file', text || tr('File'));
+      return labelled('file', text || tr('File'));
     case 'loc':
-      return preview.live ? mi('live', tr('Live location')) : mi('pin', text || tr('Location'));
+      return preview.live ? labelled('live', tr('Live location')) : labelled('pin', text || tr('Location'));
     case 'poll':
-      return mi('poll', text ? `${tr('Poll')}: ${text}` : tr('Poll'));
+      return labelled('poll', text ? `${tr('Poll')}: ${text}` : tr('Poll'));
     case 'contact':
-      return mi('contact', text || tr('Contact'));
+      return labelled('contact', text || tr('Contact'));
     case 'nudge':
-      return mi('nudge', mine ? tr('You sent a nudge') : tr('Sent you a nudge!'));
+      return labelled('nudge', mine ? tr('You sent a nudge') : tr('Sent you a nudge!'));
     case 'wink':
-      return mi('wink', tr('Wink'));
+      return labelled('wink', tr('Wink'));
     case 'call':
       return call(preview.call);
     default:
@@ -57,19 +57,19 @@ export function bodyHTML(preview: PreviewBody | null | undefined): Markup {
 function media({ media, text, dur }: PreviewBody): Markup {
   switch (media) {
     case 'image':
-      return mi('photo', tr('Photo'));
+      return labelled('photo', tr('Photo'));
     case 'video':
-      return mi('video', tr('Video'));
+      return labelled('video', tr('Video'));
     case 'audio':
-      return mi('mic', dur > 0 ? `${tr('Voice message')} ${fmtDur(dur)}` : tr('Voice message'));
+      return labelled('mic', dur > 0 ? `${tr('Voice message')} ${fmtDur(dur)}` : tr('Voice message'));
     default:
-      return mi('file', text || tr('File'));
+      return labelled('file', text || tr('File'));
   }
 }
 
 function call(record: PreviewBody['call']): Markup {
   if (!record) return NONE;
   const { ic, title, missed } = callInfo(record);
-  const words = mi(ic, record.result === 'answered' ? `${title} ${fmtDur(record.dur)}` : title);
+  const words = labelled(ic, record.result === 'answered' ? `${title} ${fmtDur(record.dur)}` : title);
   return missed ? html`<span class="missed">${words}</span>` : words;
 }

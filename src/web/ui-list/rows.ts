@@ -6,14 +6,6 @@ import { html, type IconName, icon, type Markup, raw, tr } from '../ui/index.ts'
 
 export const NONE = html``;
 
-/** For searching: without accents and case. */
-export function fold(text: string): string {
-  return text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
-}
-
 /** Someone's words in one line: links are only words, line breaks only blanks. */
 export function flat(text: string, size = 17): Markup {
   return raw(
@@ -25,7 +17,7 @@ export function flat(text: string, size = 17): Markup {
 }
 
 /** A small drawing and its words. */
-export const mi = (name: IconName, label: string): Markup => html`${icon(name, 'sm')}${label}`;
+export const labelled = (name: IconName, label: string): Markup => html`${icon(name, 'sm')}${label}`;
 
 export function eventWhen(event: EventPlan | null | undefined): string {
   if (!event?.when) return '';

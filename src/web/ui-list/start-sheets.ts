@@ -1,7 +1,9 @@
 /** Sheets that begin with a person: a new conversation, and the choice of people for other screens. */
+
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
 import type { ContactSnap } from '../../shared/contract/snapshots.ts';
+import { fold } from '../../shared/i18n/fold.ts';
 import {
   App,
   avatar,
@@ -18,7 +20,7 @@ import {
   sheet,
   tr,
 } from '../ui/index.ts';
-import { byName, flat, fold, peopleCount, rowText } from './rows.ts';
+import { byName, flat, peopleCount, rowText } from './rows.ts';
 import { searchField } from './search-field.ts';
 import { type Item, item, sync } from './sync.ts';
 

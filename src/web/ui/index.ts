@@ -46,10 +46,10 @@ export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep } from './kept.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WALLS } from './look.ts';
-export { type BannerOptions, banner, type ToastOptions, toast } from './notes.ts';
 export { mayNotify } from './push.ts';
 export { part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
 export { buildTab, type Tab, type TabOptions } from './tab.ts';
+export { type BannerOptions, banner, type ToastOptions, toast } from './toasts.ts';
 export {
   type CallInfo,
   callInfo,

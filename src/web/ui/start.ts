@@ -13,7 +13,7 @@ import { watchKeyboard } from './keyboard.ts';
 import { closeTop, hasLayers, layersHeld } from './layers.ts';
 import { applyScale, applyTheme, lookSig, startLook } from './look.ts';
 import { closeChat, openChat, setTab, stepBack } from './navigation.ts';
-import { startBanners, toast } from './notes.ts';
+import { startBanners, toast } from './toasts.ts';
 import { startTrail } from './trail.ts';
 
 /** The frame stands and the lock has told how it stands: nothing of the account is drawn before. */
