@@ -1,9 +1,11 @@
 /** The client of two accounts against the local cloud, which checks every signature with another library. */
+
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
 import { Client, newSeed, ready } from '../../src/shared/cloud/index.ts';
 import type { ClientEvent } from '../../src/shared/contract/cloud.ts';
+import { pause } from '../support/wait.ts';
 
 let cloud: LocalCloud;
 const clients: Client[] = [];
@@ -76,7 +78,7 @@ test('sleep and wake leave one connection, also when the old one closes slowly',
   client.pause();
   client.resume();
   await vi.waitFor(() => expect(client.heard.map(({ type }) => type)).toEqual(['open', 'close', 'open']));
-  await new Promise((done) => setTimeout(done, 1500));
+  await pause(1500);
   expect(cloud.sockets(client.id)).toBe(1);
   expect(client.heard.length).toBe(3);
   cloud.slowClose(0);

@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
 import type { LogEntry } from '../../src/shared/contract/cloud.ts';
+import { pause } from '../support/wait.ts';
 import { type Device, newDevice, randomId } from './device.ts';
 
 const data = mkdtempSync(join(tmpdir(), 'xavo-cloud-'));
@@ -26,7 +27,7 @@ async function start(port = '0'): Promise<{ child: ChildProcess; url: string }> 
     const url = /opens at (\S+)\/web\//.exec(said)?.[1];
     if (url) return { child, url };
     if (child.exitCode !== null) throw new Error(said);
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await pause(20);
   }
 }
 

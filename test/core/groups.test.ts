@@ -1,15 +1,8 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
-import { befriend, pause, quiet, stopAll, type TestAccount, testAccount, until } from './support.ts';
+import { expect, it } from 'vitest';
+import { pause, until } from '../support/wait.ts';
+import { befriend, openCloud, quiet, type TestAccount, testAccount } from './support.ts';
 
-let cloud: LocalCloud;
-beforeAll(async () => {
-  cloud = await startCloud();
-});
-afterAll(async () => {
-  await stopAll();
-  await cloud.close();
-});
+const cloud = await openCloud();
 
 const poll = (one: TestAccount, route: TestAccount['route']) => {
   const found = one.messages(route).find((message) => message.kind === 'poll');

@@ -1,17 +1,10 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
-import { befriend, quiet, stopAll, testAccount, until } from './support.ts';
+import { expect, it } from 'vitest';
+import { until } from '../support/wait.ts';
+import { befriend, openCloud, quiet, testAccount } from './support.ts';
 
 const HOUR = 3_600_000;
 
-let cloud: LocalCloud;
-beforeAll(async () => {
-  cloud = await startCloud();
-});
-afterAll(async () => {
-  await stopAll();
-  await cloud.close();
-});
+const cloud = await openCloud();
 
 it("48 hours by the cloud's clock end a text, its quote and its photo, in memory and on the disk", async () => {
   // The devices run an hour behind.

@@ -1,17 +1,10 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
-import { befriend, pause, quiet, stopAll, testAccount, until } from './support.ts';
+import { expect, it } from 'vitest';
+import { pause, until } from '../support/wait.ts';
+import { befriend, openCloud, quiet, testAccount } from './support.ts';
 
 const HOUR = 3_600_000;
 
-let cloud: LocalCloud;
-beforeAll(async () => {
-  cloud = await startCloud();
-});
-afterAll(async () => {
-  await stopAll();
-  await cloud.close();
-});
+const cloud = await openCloud();
 
 it('what was said without a connection leaves after a restart, once and in order', async () => {
   const ann = await testAccount(cloud, 'Ann');

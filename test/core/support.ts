@@ -1,6 +1,7 @@
 /** Real accounts without a screen, for journeys through the local cloud. */
+import { afterAll } from 'vitest';
 import { WebSocket } from 'ws';
-import type { LocalCloud } from '../../local-cloud/index.ts';
+import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
 import { Client, type ClientOptions, newSeed, ready } from '../../src/shared/cloud/index.ts';
 import type { Route } from '../../src/shared/contract/ids.ts';
 import type { MessageView } from '../../src/shared/contract/snapshots.ts';
@@ -8,6 +9,7 @@ import { contactRoute } from '../../src/shared/core/clean.ts';
 import type { CoreEvents } from '../../src/shared/core/context.ts';
 import { Core } from '../../src/shared/core/core.ts';
 import { type CoreEvent, MemoryStore } from '../../src/shared/core/testing.ts';
+import { until } from '../support/wait.ts';
 
 const SOCKET = WebSocket as unknown as ClientOptions['WebSocket'];
 
@@ -46,6 +48,16 @@ const running: TestAccount[] = [];
 /** Ends what the tests of a file left running. */
 export async function stopAll(): Promise<void> {
   await Promise.all(running.splice(0).map(({ core }) => core.stop()));
+}
+
+/** A cloud for all tests of a file; it ends after them, and their accounts with it. */
+export async function openCloud(): Promise<LocalCloud> {
+  const cloud = await startCloud();
+  afterAll(async () => {
+    await stopAll();
+    await cloud.close();
+  });
+  return cloud;
 }
 
 export async function testAccount(
@@ -106,19 +118,8 @@ export async function testAccount(
   return account;
 }
 
-/** Waits until `check` holds; the failure shows what it was waiting for. */
-export async function until(check: () => unknown, ms = 10_000): Promise<void> {
-  const end = Date.now() + ms;
-  while (!check()) {
-    if (Date.now() > end) throw new Error(`never came true: ${check}`);
-    await new Promise((resolve) => setTimeout(resolve, 10));
-  }
-}
-
-export const pause = (ms: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, ms));
-
 /** Everything queued has left. */
-export const quiet = (...accounts: TestAccount[]): Promise<void> =>
+export const quiet = (...accounts: TestAccount[]): Promise<boolean> =>
   until(() => accounts.every(({ core }) => core.snapshot().outbox === 0));
 
 /** `host` shows an invitation, and `guest` scans it. */

@@ -1,16 +1,9 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
+import { expect, it } from 'vitest';
 import type { ContactPayload } from '../../src/shared/contract/payloads.ts';
-import { befriend, quiet, stopAll, testAccount, until } from './support.ts';
+import { until } from '../support/wait.ts';
+import { befriend, openCloud, quiet, testAccount } from './support.ts';
 
-let cloud: LocalCloud;
-beforeAll(async () => {
-  cloud = await startCloud();
-});
-afterAll(async () => {
-  await stopAll();
-  await cloud.close();
-});
+const cloud = await openCloud();
 
 it('two new accounts meet, and the first text is heard, unread and delivered', async () => {
   const ann = await testAccount(cloud, 'Ann');

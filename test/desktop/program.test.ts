@@ -15,8 +15,9 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test } fr
 import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
 import type { AccountId } from '../../src/shared/contract/ids.ts';
 import { contactRoute } from '../../src/shared/core/clean.ts';
-import { pause, stopAll, testAccount, until } from '../core/support.ts';
+import { stopAll, testAccount } from '../core/support.ts';
 import { type Display, hasDisplay, openDisplay } from '../support/display.ts';
+import { pause, until } from '../support/wait.ts';
 import { type Built, buildProgram, DesktopProgram, type ProgramOptions } from './support.ts';
 
 if (!hasDisplay())

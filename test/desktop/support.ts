@@ -1,4 +1,5 @@
 /** The desktop program for journeys, with a hand on it while it runs. */
+
 import { type ChildProcess, fork } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -7,6 +8,7 @@ import type { CallAnswer, CallArg, CallName } from '../../src/shared/contract/ho
 import type { ShellPlatform } from '../../src/shared/contract/shell.ts';
 import { buildPage, buildShell } from '../../tools/bundles.ts';
 import type { Display } from '../support/display.ts';
+import { pause } from '../support/wait.ts';
 import type { Door } from './program.ts';
 
 export interface Built {
@@ -89,7 +91,7 @@ export class DesktopProgram {
     while (Date.now() < end) {
       last = await this.evaluate(code).catch(String);
       if (last === true) return;
-      await new Promise((resolve) => setTimeout(resolve, 50));
+      await pause(50);
     }
     throw new Error(`never came true: ${code}\n${last}`);
   }

@@ -1,8 +1,10 @@
 /** An account in the page: made, kept sealed, found again and brought to another device. */
+
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { account, codeFromSeed, hex, ready, seedFromCode } from '../../src/shared/cloud/index.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
-import { befriend, Person, until } from './support.ts';
+import { until } from '../support/wait.ts';
+import { befriend, Person } from './support.ts';
 
 let messenger: Messenger;
 beforeAll(async () => {

@@ -1,7 +1,9 @@
 /** The web app's worker: the page without a network, and notices while it is closed. */
+
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
-import { befriend, Person, until } from './support.ts';
+import { until } from '../support/wait.ts';
+import { befriend, Person } from './support.ts';
 
 let messenger: Messenger;
 

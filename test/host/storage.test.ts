@@ -1,7 +1,9 @@
 /** What a device keeps of an account, and that nothing of it stays when the account is deleted. */
+
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
-import { befriend, Person, until } from './support.ts';
+import { until } from '../support/wait.ts';
+import { befriend, Person } from './support.ts';
 
 let messenger: Messenger;
 

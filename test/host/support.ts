@@ -1,4 +1,5 @@
 /** People in front of the built page, driven through its door as the screens are. */
+
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import type {
   CallAnswer,
@@ -11,6 +12,7 @@ import type {
 import type { Route } from '../../src/shared/contract/ids.ts';
 import { browser } from '../support/browser.ts';
 import type { Messenger } from '../support/messenger.ts';
+import { until } from '../support/wait.ts';
 
 declare global {
   var xavo: XavoDoor;
@@ -146,17 +148,6 @@ export class Person {
   async texts(route: Route): Promise<string[]> {
     const chat = await this.call('chatState', route);
     return (chat?.messages ?? []).flatMap((one) => (one.kind === 'msg' ? [one.text] : []));
-  }
-}
-
-/** Asks until the answer is as wanted. */
-export async function until<T>(ask: () => Promise<T>, wanted: (answer: T) => unknown): Promise<T> {
-  const end = Date.now() + 10_000;
-  for (;;) {
-    const answer = await ask();
-    if (wanted(answer)) return answer;
-    if (Date.now() > end) throw new Error(`never came true: ${wanted}\n${JSON.stringify(answer)}`);
-    await new Promise((resolve) => setTimeout(resolve, 25));
   }
 }
 

@@ -2,9 +2,10 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { AccountId, BoxKey } from '../../src/shared/contract/ids.ts';
 import type { ContactPayload } from '../../src/shared/contract/payloads.ts';
-import { stopAll, testAccount, until } from '../core/support.ts';
+import { stopAll, testAccount } from '../core/support.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { invitation, type Person, pair, write } from '../support/pair.ts';
+import { until } from '../support/wait.ts';
 
 let messenger: Messenger;
 let ana: Person;

@@ -1,4 +1,5 @@
 /** A host without an account behind it: answers what the frame asks, and says what a test wants said. */
+
 import type {
   BootRecord,
   CallName,
@@ -6,25 +7,12 @@ import type {
   HostEvents,
   HostListener,
   MeSnap,
-  Prefs,
   StateSnapshot,
   XavoDoor,
 } from '../../src/shared/contract/host.ts';
 import type { AccountId, Gid, Route } from '../../src/shared/contract/ids.ts';
 import type { ContactSnap, GroupSnap } from '../../src/shared/contract/snapshots.ts';
-
-export const PREFS: Prefs = {
-  sounds: true,
-  theme: 'auto',
-  textScale: 1,
-  haptics: true,
-  wallpaper: 'stars',
-  bubbles: 'xavo',
-  msgTone: 'xavo',
-  groupTone: 'xavo',
-  ringTone: 'classic',
-  muteUntil: 0,
-};
+import { DEFAULTS } from '../../src/web/host/prefs.ts';
 
 const META = { pin: 0, mute: 0, arch: false, markedUnread: false, fav: 0, theme: '' as const };
 
@@ -84,7 +72,7 @@ export function group(name: string, more: Partial<GroupSnap> = {}): GroupSnap {
 }
 
 export function me(more: Partial<MeSnap> = {}): MeSnap {
-  const { sounds, theme, textScale, haptics, wallpaper, bubbles, msgTone, groupTone, ringTone } = PREFS;
+  const { sounds, theme, textScale, haptics, wallpaper, bubbles, msgTone, groupTone, ringTone } = DEFAULTS;
   return {
     name: 'Sam Okoro',
     psm: '',
@@ -150,7 +138,7 @@ export function bootRecord(more: Partial<BootRecord> = {}): BootRecord {
     desktop: false,
     platform: 'web',
     version: '1.0.0',
-    prefs: PREFS,
+    prefs: DEFAULTS,
     lang: 'en',
     pendingUrl: null,
     demo: false,

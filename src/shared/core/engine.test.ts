@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { pause } from '../../../test/support/wait.ts';
 import { ready } from '../cloud/primitives.ts';
 import type { ClientEvent, OpenedEntry } from '../contract/cloud.ts';
 import type { CloudClient } from './context.ts';
@@ -86,7 +87,7 @@ it('reads a state that changed while an older one was on its way', async () => {
   const { core, tell } = running({
     async getState() {
       const answer = { state: { me: { name } }, v: 1, digest: name };
-      await new Promise((resolve) => setTimeout(resolve, 100));
+      await pause(100);
       return answer;
     },
   });
@@ -129,7 +130,7 @@ it('ten notices during one reading cause one more', async () => {
   const { core, tell } = running({
     pull: async (since) => {
       pulls++;
-      await new Promise((resolve) => setTimeout(resolve, 100));
+      await pause(100);
       return { last: since, more: false, items: [] };
     },
   });

@@ -40,7 +40,7 @@ const YEAR_MS = 366 * 24 * 3_600_000;
 const DEVICES: readonly DeviceKind[] = ['mic', 'cam', 'speaker'];
 const NAME = 200;
 
-const DEFAULTS: Prefs = {
+export const DEFAULTS: Prefs = {
   sounds: true,
   theme: 'auto',
   textScale: 1,
