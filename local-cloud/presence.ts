@@ -18,7 +18,7 @@ interface Shown {
 
 type Change = { id: AccountId } & Shown;
 
-export interface PresenceLinks {
+interface PresenceLinks {
   connected(id: AccountId): boolean;
   tell(watcher: AccountId, id: AccountId, answer: PresenceAnswer): void;
 }

@@ -21,7 +21,7 @@ import { POLICY_MARK, pagePolicy } from '../src/shared/policy.ts';
 
 export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
-export interface BuildSettings {
+interface BuildSettings {
   /** `dist` of the project when absent. */
   out?: string;
   /** Readable code and source maps. */

@@ -1,5 +1,4 @@
 /** The emoticons that are things and hands. */
-
 import { both, disc, faint, football, lg, line, oval, rg, shape, turned } from './drawing.ts';
 import { HEART_PATH, thing } from './emoticon-parts.ts';
 import type { Markup } from './markup.ts';

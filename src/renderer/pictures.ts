@@ -1,5 +1,4 @@
 /** Pictures of people: the built-in ones, a person's own photo, and the frame around either. */
-
 import type { ShownStatus } from '../shared/contract/payloads.ts';
 import { AVATARS } from './avatars.ts';
 import { loadPicture, squareOf } from './canvas.ts';

@@ -11,7 +11,6 @@ type Row = readonly [Voice, number, number, number, number, number?];
 type Rows = readonly Row[];
 
 export type SoundName = 'online' | 'message' | 'send' | 'nudge' | 'ring' | 'done';
-export type ToneSet = 'message' | 'ring';
 
 /** The rows several times over, each time `every` seconds later. */
 const again = (times: number, every: number, rows: Rows): Rows =>

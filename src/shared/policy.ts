@@ -1,5 +1,5 @@
 /** What the messenger page may load and talk to; it stands in the page's head. */
-export interface PolicySettings {
+interface PolicySettings {
   /** The cloud's address, where it isn't the page's own origin. */
   cloud?: string;
   /** Where map pictures come from. */

@@ -1,5 +1,4 @@
 /** The client of two accounts against the local cloud, which checks every signature with another library. */
-
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';

@@ -1,5 +1,4 @@
 /** The desktop program for journeys, with a hand on it while it runs. */
-
 import { type ChildProcess, fork } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';

@@ -1,5 +1,4 @@
 /** An account in the page: made, kept sealed, found again and brought to another device. */
-
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { account, codeFromSeed, hex, ready, seedFromCode } from '../../src/shared/cloud/index.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';

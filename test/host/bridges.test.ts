@@ -1,5 +1,4 @@
 /** The page inside the phone app and the desktop program, which stand in the page as the tests' own objects. */
-
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { account, hex, ready } from '../../src/shared/cloud/index.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';

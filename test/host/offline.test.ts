@@ -1,5 +1,4 @@
 /** The web app's worker: the page without a network, and notices while it is closed. */
-
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { until } from '../support/wait.ts';

@@ -1,5 +1,4 @@
 /** What a device keeps of an account, and that nothing of it stays when the account is deleted. */
-
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { until } from '../support/wait.ts';

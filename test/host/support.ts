@@ -1,5 +1,4 @@
 /** People in front of the built page, driven through its door as the screens are. */
-
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import type {
   CallAnswer,
@@ -37,7 +36,7 @@ function overhear(): void {
   });
 }
 
-export interface PersonOptions {
+interface PersonOptions {
   context?: BrowserContextOptions;
   /** Runs before the page's scripts, at every load: a bridge, something planted. */
   before?: (() => void) | string;

@@ -1,5 +1,4 @@
 /** Several tabs of one browser: they share what the device keeps, and none may take it from another. */
-
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { Route } from '../../src/shared/contract/ids.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';

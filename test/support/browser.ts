@@ -3,7 +3,7 @@ import { build } from 'esbuild';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { findChromium } from '../../src/main/platform/chromium/find.ts';
 
-export function chromiumPath(): string {
+function chromiumPath(): string {
   const path = findChromium();
   if (path) return path;
   throw new Error('no Chromium found; `npm test` installs one where the package manager can');
@@ -35,7 +35,7 @@ export async function closeBrowser(): Promise<void> {
   await (await open)?.close();
 }
 
-export interface ModulePage {
+interface ModulePage {
   /** Module code; what it imports is named from the project's root (`./src/renderer/markup.ts`). */
   code: string;
   /** The page's body, and what belongs in its head (styles). */

@@ -1,5 +1,4 @@
 /** A host without an account behind it: answers what the frame asks, and says what a test wants said. */
-
 import type {
   BootRecord,
   CallName,

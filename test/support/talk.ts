@@ -26,7 +26,7 @@ export function message<K extends MessageKind = 'msg'>(
   } as MessageOf<K>;
 }
 
-export interface Talk extends StandIn {
+interface Talk extends StandIn {
   /** The whole conversation, oldest first: change it, then `tell`. */
   messages: Message[];
   route: Route;

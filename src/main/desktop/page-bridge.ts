@@ -1,5 +1,4 @@
 /** What the messenger's page may ask of the program, and tell it. Nobody else is answered. */
-
 import type { ShellPost, StartRecord } from '../../shared/contract/shell.ts';
 import { fields } from '../../shared/values.ts';
 import type { MediaDevice, Platform, Sender } from '../platform/platform.ts';

@@ -1,5 +1,4 @@
 /** The program's own settings. This is their one reader and writer; what it does not know stays in the file. */
-
 import { randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';

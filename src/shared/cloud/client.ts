@@ -1,5 +1,4 @@
 /** The one place that talks to the cloud, for one account. Everything it sends is signed, and sealed here. */
-
 import type {
   Card,
   ClientEvent,

@@ -25,7 +25,7 @@ interface Line {
   pings?: ReturnType<typeof setInterval>;
 }
 
-export interface LiveOptions {
+interface LiveOptions {
   WebSocket: SocketClass;
   /** Made anew for each try, since it carries a signed time. */
   address(): string;

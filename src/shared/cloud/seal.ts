@@ -43,7 +43,7 @@ export interface Done {
 }
 
 /** What is used of the page's Worker. */
-export interface SealWorker {
+interface SealWorker {
   postMessage(message: Part, transfer: ArrayBuffer[]): void;
   addEventListener(type: 'message' | 'error', listener: (event: unknown) => void): void;
   terminate(): void;

@@ -2,7 +2,6 @@
  * The door between the screens and the account. The screens call the host by name with one argument and hear
  * its events by name; keys and the messaging core never pass this line.
  */
-
 import type { CoreEvents } from './core-events.ts';
 import type { AccountId, Gid, Mid, Route } from './ids.ts';
 import type {

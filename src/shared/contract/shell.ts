@@ -1,5 +1,4 @@
 /** The bridge between the messenger page and the desktop shell: one way each, by name, and a few questions. */
-
 import type { LookMode, ScreenSource } from './host.ts';
 import type { AccountId, MediaId } from './ids.ts';
 

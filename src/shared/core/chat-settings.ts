@@ -13,7 +13,7 @@ import { system } from './system.ts';
 
 const NONE: Readonly<ChatSettings> = { pin: 0, mute: 0, arch: false, unread: false, fav: 0, theme: '' };
 
-export interface ChatPatch {
+interface ChatPatch {
   pin?: boolean;
   /** The end of the silence; 0 for none. */
   mute?: number;

@@ -155,7 +155,7 @@ export interface Runtime {
   receipts: Map<string, { card: OutCard; s: ReceiptState; mids: Mid[] }>; // outbox.ts
 }
 
-export interface OutboxRun {
+interface OutboxRun {
   /** Nothing is ever sent: the demonstration account. */
   resting: boolean;
   on: boolean;

@@ -6,7 +6,7 @@ import type { CallRow, Preview } from '../contract/snapshots.ts';
  * What the snapshots would otherwise work out anew up to twenty times a second. Everything here is dropped
  * whenever the conversation is touched.
  */
-export interface Derived {
+interface Derived {
   unread?: number;
   preview?: Preview | null;
   /** When the next message or quote ends, for an account whose messages live `life` ms. */

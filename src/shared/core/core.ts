@@ -2,7 +2,6 @@
  * The messaging core of one account, without a screen and the same on every device. Its operations are those of
  * the modules beside it; here they only come together for the page host.
  */
-
 import { b64 } from '../cloud/bytes.ts';
 import { Client, type ClientOptions } from '../cloud/client.ts';
 import type { Card } from '../contract/cloud.ts';
@@ -63,7 +62,7 @@ export { LIFE, METEOR_LIFE, PROTOCOL, THEMES } from './constants.ts';
 export type { CoreEvents, Hooks } from './context.ts';
 
 /** An account of its own, or a client that stands in for the cloud. */
-export type CoreOptions = (ClientOptions | { client: CloudClient }) & {
+type CoreOptions = (ClientOptions | { client: CloudClient }) & {
   hooks: Hooks;
   /** The device's clock. */
   clock?: () => number;

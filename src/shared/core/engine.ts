@@ -19,7 +19,7 @@ const PRESENCE_MS = 60_000;
 const WATCH_MS = 240_000;
 const FLUSH_MS = 15_000;
 
-export interface EngineOptions {
+interface EngineOptions {
   client: CloudClient;
   hooks: Hooks;
   url: string;

@@ -2,7 +2,6 @@
  * Groups and events. No server knows them: the one who creates a group is its host, keeps the list of members
  * and tells it to all of them.
  */
-
 import type { AddResult } from '../contract/host.ts';
 import type { AccountId, Gid, Route } from '../contract/ids.ts';
 import type { EventPlan, GroupPayload, Rsvp } from '../contract/payloads.ts';
@@ -17,7 +16,7 @@ import { sendTo } from './outbox.ts';
 import { profileBody } from './profile.ts';
 import { type NoteVars, noteText, noteVars, system } from './system.ts';
 
-export interface NewGroup {
+interface NewGroup {
   name?: string;
   kind?: 'group' | 'event';
   isPublic?: boolean;
@@ -211,7 +210,7 @@ export function joinGroupLink(cx: Cx, text: string): AddResult {
   return { ok: true, group: true };
 }
 
-export interface PublicGroup extends Pick<Group, 'gid' | 'name' | 'kind' | 'about' | 'event'> {
+interface PublicGroup extends Pick<Group, 'gid' | 'name' | 'kind' | 'about' | 'event'> {
   members: number;
   link: string | null;
 }

@@ -1,5 +1,4 @@
 /** The texts by which people find each other: a person's invitation card and the link of a public group. */
-
 import { b64url, fromUtf8, hex, unb64url, unhex, utf8 } from '../cloud/bytes.ts';
 import type { AccountId, BoxKey, Gid } from '../contract/ids.ts';
 import type { Group, OutCard } from '../contract/records.ts';
@@ -48,7 +47,7 @@ export function invite(cx: Cx): Invitation {
   return { link, code: link, url: `${cx.url.replace(/\/+$/, '')}/i/#${card}` };
 }
 
-export interface InvitationCard {
+interface InvitationCard {
   id: AccountId;
   box: BoxKey;
   name: string;

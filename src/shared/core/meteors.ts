@@ -45,7 +45,7 @@ export function meteorMedia(value: unknown): MeteorMediaBody | null {
   };
 }
 
-export type MeteorDraft = Omit<CallArg<'postMeteor'>, 'data'> & {
+type MeteorDraft = Omit<CallArg<'postMeteor'>, 'data'> & {
   bytes: Uint8Array;
   progress?: (part: number) => void;
 };

@@ -18,7 +18,7 @@ const FACE_OUT = 400_000;
 
 const PLAIN = ['name', 'psm', 'music', 'avatar', 'font', 'musicOn'] as const;
 type Plain = (typeof PLAIN)[number];
-export type ProfilePatch = Partial<Pick<Me, Plain>> & { face?: unknown; status?: unknown };
+type ProfilePatch = Partial<Pick<Me, Plain>> & { face?: unknown; status?: unknown };
 
 const isStatus = (value: unknown): value is StatusKey => typeof value === 'string' && STATUSES.has(value);
 

@@ -20,7 +20,7 @@ export let rtl = false;
 const tables = new Map<Lang, Map<string, string>>();
 let current: ReadonlyMap<string, string> | undefined;
 
-export interface Surroundings {
+interface Surroundings {
   /** The page's root element, which carries the language for styles, fonts and screen readers. */
   root?: { lang: string; dir: string };
   /** Reads a language's table at once, where files can be read so. Asked once for each language. */

@@ -9,7 +9,7 @@ interface Script {
 }
 
 /** What is used of the page's `window`. */
-export interface PageWindow {
+interface PageWindow {
   readonly document: {
     readonly documentElement: { lang: string; dir: string };
     readonly head: { append(node: unknown): void };

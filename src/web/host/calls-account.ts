@@ -1,5 +1,4 @@
 /** Start, sign-out, password and lock, and what belongs to the page and this device. */
-
 import type { LookMode } from '../../shared/contract/host.ts';
 import { LANGS, lang, tr } from '../../shared/i18n/index.ts';
 import { LANG_KEY } from '../../shared/i18n/page.ts';

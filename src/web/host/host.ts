@@ -1,5 +1,4 @@
 /** Puts the host's parts together and opens its door: the page global `xavo`. */
-
 import type { XavoDoor } from '../../shared/contract/host.ts';
 import type { Core } from '../../shared/core/core.ts';
 import { lang } from '../../shared/i18n/index.ts';

@@ -3,7 +3,6 @@
  * module, takes what it needs as options, and alone writes its own state. Where a part is given `core`, that answers
  * null before an account runs and after it ended.
  */
-
 import type { Account } from './account.ts';
 import type { Attention } from './attention.ts';
 import type { Cards } from './cards.ts';

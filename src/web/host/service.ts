@@ -10,7 +10,7 @@ interface ServiceOptions {
 }
 
 /** What the page tells the worker: its language, and the words of notices in it. */
-export interface WorkerTexts {
+interface WorkerTexts {
   type: 'lang';
   lang: string;
   body: string;

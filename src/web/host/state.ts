@@ -13,6 +13,7 @@ import type {
 } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap, CoreSnapshot, GroupSnap } from '../../shared/contract/snapshots.ts';
+import { EDIT_WINDOW } from '../../shared/core/constants.ts';
 import type { Core } from '../../shared/core/core.ts';
 import { ringVibrates } from './attention.ts';
 import type { Emit } from './events.ts';
@@ -20,7 +21,6 @@ import type { Kind } from './kinds.ts';
 import type { Phone } from './phone.ts';
 
 const PUSH_MS = 50;
-const EDIT_MS = 48 * 3_600_000;
 const TITLE = 'Xavo Radovoriz';
 
 interface StateOptions {
@@ -179,7 +179,7 @@ export class State {
       ...core.chat(route, { limit }),
       me: { name, status, face: face || null, font, uid: core.id, devices: prefs().devices ?? {} },
       draft: (Object.hasOwn(known, route) && known[route]) || null,
-      canEditWindow: EDIT_MS,
+      canEditWindow: EDIT_WINDOW,
     };
   }
 

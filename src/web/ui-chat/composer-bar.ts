@@ -7,7 +7,7 @@ import { type RichInput, richField } from './field.ts';
  * What other pieces of this screen add to the composer, in their start functions: `Object.assign(extras, …)`.
  * A button that leads nowhere yet stays out of sight.
  */
-export interface Extras {
+interface Extras {
   /** The sheet of everything that can be sent besides words. */
   attach?(): void;
   emoticons?(): void;
@@ -19,7 +19,7 @@ export interface Extras {
 }
 export const extras: Extras = {};
 
-export interface Bar {
+interface Bar {
   readonly field: RichInput;
   readonly context: HTMLElement;
   readonly controls: HTMLElement;

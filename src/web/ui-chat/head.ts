@@ -1,5 +1,4 @@
 /** The head of the conversation: who it is, how they are, and what can be done with them at once. */
-
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
 import { locale } from '../../shared/i18n/index.ts';
 import {

@@ -3,7 +3,6 @@
  * from, is built again only when that changes, and is never moved otherwise. A playing clip, an open menu and
  * the reader's place depend on it.
  */
-
 import type { MessageView } from '../../shared/contract/snapshots.ts';
 import { plural } from '../../shared/i18n/index.ts';
 import { App, el, html, qs, qsa, tr } from '../ui/index.ts';

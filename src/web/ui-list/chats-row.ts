@@ -17,7 +17,7 @@ type Line =
   | null;
 
 /** All that a row shows; two equal ones are one element. */
-export interface ChatRow {
+interface ChatRow {
   route: Route;
   name: string;
   face: string | null;
@@ -113,7 +113,7 @@ export function chatRowHTML(row: ChatRow): Markup {
   )}</div></div>`;
 }
 
-export interface HitRow {
+interface HitRow {
   hit: SearchHit;
   query: string;
   name: string;

@@ -1,6 +1,5 @@
 /** The Chats tab: a view of the last snapshot, drawn anew with each one. */
 import type { StateSnapshot } from '../../shared/contract/host.ts';
-import type { Route } from '../../shared/contract/ids.ts';
 import {
   App,
   actions,
@@ -13,16 +12,14 @@ import {
   icon,
   type Markup,
   mayNotify,
-  onHold,
   part,
   qs,
   setCount,
   type Tab,
   tr,
 } from '../ui/index.ts';
-import { chatMenu } from './chat-menu.ts';
 import { chatRow, chatRowHTML, hitRow, hitRowHTML } from './chats-row.ts';
-import { doDeed } from './deeds.ts';
+import { doDeed, listenToRows } from './deeds.ts';
 import {
   type ChatEntry,
   chatItems,
@@ -33,7 +30,8 @@ import {
   unreadChats,
 } from './filters.ts';
 import { tipClosed } from './push-tip.ts';
-import { actionRow, deed, emptyList } from './rows.ts';
+import { requestsItem } from './requests.ts';
+import { deed, emptyList } from './rows.ts';
 import { messageSearch } from './search.ts';
 import { searchField } from './search-field.ts';
 import { type Item, item, sync } from './sync.ts';
@@ -100,24 +98,6 @@ async function openMore(at: Element, list: HTMLElement): Promise<void> {
   if (choice !== 'unread') return;
   setFilter(on ? 'all' : 'unread');
   list.scrollTop = 0;
-}
-
-/** Taps and keys on rows and buttons of a list of conversations. */
-export function listenToRows(list: HTMLElement): void {
-  list.addEventListener('click', (event) => {
-    if (doDeed(event)) return;
-    const row = hit(event, '[data-route]');
-    if (row) App.openChat(row.dataset.route as Route, { focus: row.dataset.hit });
-  });
-  list.addEventListener('keydown', (event) => {
-    const row = event.target instanceof HTMLElement ? event.target : null;
-    if (event.key !== 'Enter' || !row?.dataset.route) return;
-    event.preventDefault();
-    App.openChat(row.dataset.route as Route);
-  });
-  onHold(list, '[data-route]:not([data-hit])', (row, [x, y]) =>
-    chatMenu(row.dataset.route as Route, { x, y }),
-  );
 }
 
 export function renderChats(): void {
@@ -188,23 +168,6 @@ const connecting = (): Markup =>
 
 const tip = (): Markup =>
   html`<div class="tip card" role="listitem">${icon('bell')}<div><b>${tr('Turn on notifications')}</b><p>${tr('Know right away when a message or a call comes in, even with Xavo closed.')}</p><button type="button" class="btn small" data-act="push">${tr('Turn on')}</button></div><button type="button" class="hbtn" data-act="no-tip" aria-label="${tr('Not now')}">${icon('x', 'sm')}</button></div>`;
-
-/** The way to the message requests, with the first names. */
-export function requestsItem(names: readonly string[]): Item {
-  const shown = { count: names.length, names: names.slice(0, 3).join(', ') };
-  return item(
-    'requests',
-    ({ count, names }) =>
-      actionRow(
-        'requests',
-        'userPlus',
-        tr('Message requests'),
-        names,
-        html`<span class="badge blue">${count}</span>`,
-      ),
-    shown,
-  );
-}
 
 const foundHTML = (count: number): Markup =>
   html`<div class="sec-h" role="listitem">${tr('Messages')} <span>${count}</span></div>`;

@@ -1,7 +1,10 @@
-/** What the buttons of the lists do, by the name in their `data-act`. */
-import { App, hit } from '../ui/index.ts';
+/** What taps and keys do on the lists. */
+import type { Route } from '../../shared/contract/ids.ts';
+import { App, hit, onHold } from '../ui/index.ts';
+import { chatMenu } from './chat-menu.ts';
 import { closeTip, enablePush } from './push-tip.ts';
 
+/** By the name in a button's `data-act`. */
 const DEEDS = new Map<string | undefined, () => unknown>([
   ['invite', () => App.inviteSheet?.()],
   ['scan', () => App.scanFriend?.()],
@@ -16,4 +19,22 @@ export function doDeed(event: Event): boolean {
   const deed = DEEDS.get(hit(event, '[data-act]')?.dataset.act);
   deed?.();
   return deed !== undefined;
+}
+
+/** Taps and keys on rows and buttons of a list of conversations. */
+export function listenToRows(list: HTMLElement): void {
+  list.addEventListener('click', (event) => {
+    if (doDeed(event)) return;
+    const row = hit(event, '[data-route]');
+    if (row) App.openChat(row.dataset.route as Route, { focus: row.dataset.hit });
+  });
+  list.addEventListener('keydown', (event) => {
+    const row = event.target instanceof HTMLElement ? event.target : null;
+    if (event.key !== 'Enter' || !row?.dataset.route) return;
+    event.preventDefault();
+    App.openChat(row.dataset.route as Route);
+  });
+  onHold(list, '[data-route]:not([data-hit])', (row, [x, y]) =>
+    chatMenu(row.dataset.route as Route, { x, y }),
+  );
 }

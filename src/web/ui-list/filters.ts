@@ -1,5 +1,4 @@
 /** Which conversations the list shows, in which order, and what its chips and badges count. */
-
 import type { Draft, StateSnapshot } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';

@@ -4,9 +4,9 @@ import type { Route } from '../../shared/contract/ids.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
 import { App, avatar, buildTab, html, icon, type Markup, presenceLine, type Tab, tr } from '../ui/index.ts';
-import { listenToRows, requestsItem } from './chats.ts';
-import { doDeed } from './deeds.ts';
+import { doDeed, listenToRows } from './deeds.ts';
 import { requests } from './filters.ts';
+import { requestsItem } from './requests.ts';
 import { byName, deed, emptyList, eventWhen, flat, peopleCount, rowText } from './rows.ts';
 import { type Item, item, sync } from './sync.ts';
 

@@ -1,12 +1,11 @@
 /** A conversation's last item in one line. */
-
 import { plainStyled } from '../../renderer/rich-text.ts';
 import type { Preview } from '../../shared/contract/snapshots.ts';
 import { callInfo, fmtDur, html, type IconName, icon, type Markup, tr } from '../ui/index.ts';
 import { flat, labelled, NONE } from './rows.ts';
 
 /** What the line is made of; a banner makes it from a message. */
-export type PreviewBody = Pick<
+type PreviewBody = Pick<
   Preview,
   'kind' | 'mine' | 'deleted' | 'text' | 'media' | 'once' | 'dur' | 'live' | 'call'
 >;

@@ -20,8 +20,8 @@ import {
 } from '../ui/index.ts';
 import { requests } from './filters.ts';
 import { bodyHTML } from './preview.ts';
-import { rowText } from './rows.ts';
-import { item, sync } from './sync.ts';
+import { actionRow, rowText } from './rows.ts';
+import { type Item, item, sync } from './sync.ts';
 
 let open: { sheet: Sheet; list: HTMLElement } | undefined;
 
@@ -43,6 +43,23 @@ function requestHTML({ route, name, face, when, preview }: Request): Markup {
       line: preview ? bodyHTML(preview) : html`${tr('Wants to chat with you.')}`,
     },
   )}</div><div class="pair"><button type="button" class="btn small" data-yes>${icon('check', 'sm')}${tr('Accept')}</button><button type="button" class="btn small" data-no>${tr('Decline')}</button></div></div>`;
+}
+
+/** The way to the message requests, with the first names. */
+export function requestsItem(names: readonly string[]): Item {
+  const shown = { count: names.length, names: names.slice(0, 3).join(', ') };
+  return item(
+    'requests',
+    ({ count, names }) =>
+      actionRow(
+        'requests',
+        'userPlus',
+        tr('Message requests'),
+        names,
+        html`<span class="badge blue">${count}</span>`,
+      ),
+    shown,
+  );
 }
 
 function draw(): void {

@@ -7,7 +7,7 @@ const WIDTH = 640;
 
 const VIDEO = { width: { ideal: 1280 }, height: { ideal: 720 } } as const;
 
-export interface CameraListener {
+interface CameraListener {
   /** What goes on, in words. */
   say(text: string): void;
   code(text: string): void;

@@ -6,7 +6,7 @@ const PAUSE_MS = 180;
 const LEAST = 2;
 const MOST = 60;
 
-export interface MessageSearch {
+interface MessageSearch {
   /** The field's text as typed. */
   readonly text: string;
   /** What was found, and the query that found it: those of the last query stay until the next answer. */

@@ -1,5 +1,4 @@
 /** Sheets that begin with a person: a new conversation, and the choice of people for other screens. */
-
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
 import type { ContactSnap } from '../../shared/contract/snapshots.ts';

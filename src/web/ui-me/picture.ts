@@ -5,7 +5,7 @@ import { App, api, haptic, hit, html, icon, qsa, sheet, toast, tr } from '../ui/
 /** Enough for the largest place it is shown in; the host makes it smaller for others. */
 const SIZE = 384;
 
-export interface PictureChoice {
+interface PictureChoice {
   /** A square JPEG, or null: no picture any more. */
   data: string | null;
   avatar?: string;

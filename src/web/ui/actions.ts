@@ -1,5 +1,4 @@
 /** Choosing one of several: an action list from below, or a small menu at its button. */
-
 import { html, type Markup } from '../../renderer/markup.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
 import { rtl } from '../../shared/i18n/index.ts';

@@ -34,7 +34,7 @@ export interface DialogOptions<V> {
 }
 
 /** What a dialog with a field gives: the value and the text, or the bare value of a button like "Cancel". */
-export type Typed<V> = { value: Exclude<V, false | null>; text: string } | Extract<V, false | null>;
+type Typed<V> = { value: Exclude<V, false | null>; text: string } | Extract<V, false | null>;
 
 /** Asks a question: a promise of the chosen button's value, null when closed otherwise. */
 export function dialog<V>(options: DialogOptions<V> & { input: FieldOptions }): Promise<Typed<V> | null>;

@@ -1,5 +1,4 @@
 /** The skeleton of the page: the five tab screens over their bar, and the conversation beside or over them. */
-
 import { html, type Markup, setHtml } from '../../renderer/markup.ts';
 import type { TextKey } from '../../shared/i18n/index.ts';
 import { rtl } from '../../shared/i18n/index.ts';

@@ -16,7 +16,7 @@ const SPREAD = [1, 0.88, 0.76] as const;
 const K = 0.9;
 const LEAST = 8;
 
-export interface LensMap {
+interface LensMap {
   pixels: Uint8ClampedArray<ArrayBuffer>;
   /** The displacement that the map's full range stands for. */
   scale: number;

@@ -1,5 +1,4 @@
 /** Touch and hold; on a computer, a right click. */
-
 import { App } from './app.ts';
 import { hit } from './dom.ts';
 import { haptic } from './feel.ts';

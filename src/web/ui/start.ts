@@ -1,7 +1,6 @@
 /** From the loaded page to the first drawn screen. */
 import { play } from '../../renderer/sound.ts';
 import type { BootRecord, StateSnapshot, XavoDoor } from '../../shared/contract/host.ts';
-import { locale, rtl } from '../../shared/i18n/index.ts';
 import type { Splash } from '../launch.ts';
 import { closeMenu } from './actions.ts';
 import { App, api, connect } from './app.ts';
@@ -30,8 +29,6 @@ let asked = false;
  * they hear "boot" and everything that follows.
  */
 export async function startFrame(door: XavoDoor): Promise<void> {
-  document.documentElement.lang = locale;
-  document.documentElement.dir = rtl ? 'rtl' : 'ltr';
   Object.assign(App, { setTab, openChat, closeChat, closeTop, hasLayers });
   startGlass();
   startLook();
