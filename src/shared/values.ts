@@ -15,3 +15,6 @@ export const str = (value: unknown): string => (typeof value === 'string' ? valu
 /** A finite number, else 0. */
 export const num = (value: unknown): number =>
   typeof value === 'number' && Number.isFinite(value) ? value : 0;
+
+/** What went wrong, in the words of whatever was thrown. */
+export const reasonOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -14,7 +14,6 @@ import type { Messenger } from '../support/messenger.ts';
 import { until } from '../support/wait.ts';
 
 declare global {
-  var xavo: XavoDoor;
   var heard: [HostEventName, unknown][];
   /** Moves the page's clock without its timers, as sleep does. */
   var later: number;

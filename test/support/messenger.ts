@@ -1,11 +1,18 @@
 /** The built messenger in real pages, in front of a cloud of its own: for journeys of several people. */
+
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { type CloudOptions, type LocalCloud, startCloud } from '../../local-cloud/index.ts';
+import type { XavoDoor } from '../../src/shared/contract/host.ts';
 import { buildPage } from '../../tools/bundles.ts';
 import { browser, closeBrowser } from './browser.ts';
+
+declare global {
+  /** The page's door to its host. */
+  var xavo: XavoDoor;
+}
 
 export interface Messenger {
   cloud: LocalCloud;

@@ -1,11 +1,6 @@
 /** Two people who know each other and have their conversation open, in the built messenger. */
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import type { XavoDoor } from '../../src/shared/contract/host.ts';
 import type { Messenger } from './messenger.ts';
-
-declare global {
-  var xavo: XavoDoor;
-}
 
 export interface Person {
   page: Page;

@@ -23,7 +23,8 @@ async function open(count: number, { more = '', ...options }: FramePage & { more
     ...options,
   });
   await page.evaluate('ui.App.openChat(door.route); 0');
-  if (count) await page.waitForFunction("document.querySelector('#msgs .m')");
+  // One test leaves again at once, on a busy machine before this looks.
+  if (count) await page.waitForFunction("document.querySelector('#msgs .m') || ui.App.route !== door.route");
   await page.waitForTimeout(150);
 }
 const run = <T>(code: string): Promise<T> => page.evaluate(code) as Promise<T>;

@@ -1,4 +1,5 @@
 /** Meteors: a photo or a video that all of a person's contacts may see for one day. */
+
 import type { CallArg } from '../contract/host.ts';
 import type { AccountId } from '../contract/ids.ts';
 import type { ContactPayload, MeteorMediaBody, Quote } from '../contract/payloads.ts';
@@ -8,6 +9,7 @@ import { fields, num } from '../values.ts';
 import { clean, cleanText, contactRoute, moment, pic, readMediaId, uuid } from './clean.ts';
 import { AHEAD, METEOR_LIFE } from './constants.ts';
 import type { Cx } from './context.ts';
+import { sealedFile } from './descriptor.ts';
 import { hasExpired } from './media.ts';
 import { forget, keep, sendTo } from './outbox.ts';
 import { post } from './post.ts';
@@ -26,22 +28,15 @@ function saved(cx: Cx): void {
 }
 
 /** The media of a meteor with exactly the fields that travel, else null. */
-export function meteorMedia(value: unknown): MeteorMediaBody | null {
+export function readMeteorMedia(value: unknown): MeteorMediaBody | null {
   const media = fields(value);
   const id = readMediaId(media?.id);
   if (!media || !id) return null;
   return {
-    id,
-    key: clean(media.key, 80),
-    n: clean(media.n, 80),
-    expires: num(media.expires),
-    mime: clean(media.mime, 80),
+    ...sealedFile(media, id),
     kind: media.kind === 'video' ? 'video' : 'image',
-    size: num(media.size),
     thumb: pic(media.thumb, THUMB),
     dur: Math.min(LONGEST, num(media.dur)),
-    w: num(media.w),
-    h: num(media.h),
   };
 }
 
@@ -62,7 +57,7 @@ export async function postMeteor(cx: Cx, draft: MeteorDraft): Promise<{ id: stri
   if (kind !== 'image' && kind !== 'video') throw new Error('kind');
   const up = await cx.client.upload(bytes, { progress: draft.progress });
   const { mime, thumb, dur, w, h } = draft;
-  const media = meteorMedia({ ...up, mime, kind, size: bytes.length, thumb, dur, w, h });
+  const media = readMeteorMedia({ ...up, mime, kind, size: bytes.length, thumb, dur, w, h });
   if (!media || cx.run.stopped) throw new Error('upload');
   let local: string | null = null;
   try {
@@ -89,7 +84,7 @@ export async function postMeteor(cx: Cx, draft: MeteorDraft): Promise<{ id: stri
 export function keepMyMeteor(cx: Cx, value: unknown, born = cx.now()): void {
   const m = fields(value);
   const id = clean(m?.id, 64);
-  const media = meteorMedia(m?.media);
+  const media = readMeteorMedia(m?.media);
   if (!m || !id || !media || cx.state.myMeteors.some((meteor) => meteor.id === id)) return;
   const until = Math.min(num(m.until) || Infinity, born + METEOR_LIFE);
   if (until <= cx.now()) return;
@@ -103,7 +98,7 @@ export function keepMyMeteor(cx: Cx, value: unknown, born = cx.now()): void {
 export function ingestMeteor(cx: Cx, contact: Contact, value: unknown, born = cx.now(), quiet = false): void {
   const p = fields(value);
   const id = clean(p?.id, 64);
-  const media = meteorMedia(p?.media);
+  const media = readMeteorMedia(p?.media);
   const until = born + METEOR_LIFE;
   if (!p || !id || !media || until <= cx.now()) return;
   const list = cx.state.meteors.get(contact.id) ?? [];

@@ -1,4 +1,5 @@
 /** The one account of the page: found, made, brought here, started and signed out. */
+
 import {
   type Bytes,
   Client,
@@ -12,6 +13,7 @@ import type { StateSnapshot } from '../../shared/contract/host.ts';
 import type { Hooks } from '../../shared/core/context.ts';
 import { Core } from '../../shared/core/core.ts';
 import { type TextKey, tr } from '../../shared/i18n/index.ts';
+import { reasonOf } from '../../shared/values.ts';
 import type { Emit } from './events.ts';
 import type { Kind } from './kinds.ts';
 import { DEVICE_LINK } from './links.ts';
@@ -133,7 +135,7 @@ export class Account {
     try {
       seed = id && key ? await Client.readLink(this.#options.kind.cloud, id, key) : seedFromCode(text);
     } catch (error) {
-      return tr((error instanceof Error ? error.message : String(error)) as TextKey);
+      return tr(reasonOf(error) as TextKey);
     }
     if (!seed) return tr('Invalid key. It has 52 letters and numbers, in groups of 4.');
     if (this.#taken) return tr(already);

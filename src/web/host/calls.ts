@@ -1,5 +1,7 @@
 /** The calls by name. Every one resolves: what a handler throws becomes its caller's answer. */
+
 import type { CallName } from '../../shared/contract/host.ts';
+import { reasonOf } from '../../shared/values.ts';
 import { accountCalls, pageCalls } from './calls-account.ts';
 import { liveCalls, meteorCalls } from './calls-live.ts';
 import { peopleCalls } from './calls-people.ts';
@@ -62,7 +64,7 @@ export function dispatch(handlers: Readonly<Record<string, unknown>>, { account,
     } catch (error) {
       // Only the name: an argument may be a message or a password.
       console.error(`the call "${name}" failed`, error);
-      return { error: error instanceof Error ? error.message : String(error) };
+      return { error: reasonOf(error) };
     }
   };
 }

@@ -22,8 +22,6 @@ interface PlacesOptions {
   core(): Pick<Core, 'where' | 'sendLocation' | 'liveMessage' | 'findMsg'> | null;
   push(): void;
   openOut(url: string): void;
-  /** The public map's address; OpenStreetMap's when absent. */
-  map?: string;
 }
 
 export interface Places {
@@ -90,7 +88,7 @@ const position = (lat: unknown, lon: unknown, acc: unknown): Position => ({
 });
 
 export function createPlaces(options: PlacesOptions): Places {
-  const { kind, phone, lasting, core, push, openOut, map = MAP } = options;
+  const { kind, phone, lasting, core, push, openOut } = options;
   const geolocation = (): Geolocation | undefined => navigator.geolocation;
   let shares = stored();
   let last: Fix | null = null;
@@ -254,7 +252,7 @@ export function createPlaces(options: PlacesOptions): Places {
 
     openMap(point) {
       const [lat, lon] = [Number(point.lat), Number(point.lon)];
-      if (finite({ lat, lon })) openOut(`${map}?mlat=${lat}&mlon=${lon}#map=${ZOOM}/${lat}/${lon}`);
+      if (finite({ lat, lon })) openOut(`${MAP}?mlat=${lat}&mlon=${lon}#map=${ZOOM}/${lat}/${lon}`);
     },
 
     async liveStart({ route, minutes }) {

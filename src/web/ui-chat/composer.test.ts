@@ -79,7 +79,10 @@ test('what could not be sent is there again, with its reply', async () => {
   await page.keyboard.type('and');
   await page.getByText("Couldn't send right now. Your message is still here.").waitFor();
   expect([await field(), await strip()]).toEqual(['hello :)\nand', expect.stringContaining('shall we?')]);
-  expect((await calls('setDraft')).at(-1)).toMatchObject({ text: 'hello :)\nand', re: 'theirs' });
+  // On a busy machine the last letter is typed after the answer, and kept a moment later.
+  await expect
+    .poll(async () => (await calls('setDraft')).at(-1))
+    .toMatchObject({ text: 'hello :)\nand', re: 'theirs' });
 });
 
 test('pasted, only the words of a styled text arrive, with their codes as pictures', async () => {

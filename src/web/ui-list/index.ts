@@ -1,5 +1,5 @@
 /** The tabs that list people and conversations, and the sheets that belong to them. */
-import { App } from '../ui/index.ts';
+import { App, perFrame } from '../ui/index.ts';
 import { startArrivals } from './arrivals.ts';
 import { renderChats } from './chats.ts';
 import { startInvite } from './invite.ts';
@@ -16,18 +16,11 @@ export function startLists(): void {
   startArrivals();
   Object.assign(App, { statusSheet, newChatSheet, pickContacts });
 
-  let waiting = false;
-  /** However much happens, the lists are drawn once for a frame. */
-  const renderAll = () => {
-    if (waiting) return;
-    waiting = true;
-    requestAnimationFrame(() => {
-      waiting = false;
-      if (!App.S) return;
-      renderChats();
-      renderOthers(App.S);
-    });
-  };
+  const renderAll = perFrame(() => {
+    if (!App.S) return;
+    renderChats();
+    renderOthers(App.S);
+  });
   // Before the tab is seen, not a frame later.
   App.on('tab', () => App.S && renderOthers(App.S));
   App.renderLists = renderAll;

@@ -11,6 +11,19 @@ export function sleep(ms: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, ms));
 }
 
+/** However often the result is called, `draw` runs once in the next frame. */
+export function perFrame(draw: () => void): () => void {
+  let waiting = false;
+  return () => {
+    if (waiting) return;
+    waiting = true;
+    requestAnimationFrame(() => {
+      waiting = false;
+      draw();
+    });
+  };
+}
+
 /** A length of a computed style in pixels; 0 where it has none. */
 export const px = (length: string): number => Number.parseFloat(length) || 0;
 

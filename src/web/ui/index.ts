@@ -38,7 +38,7 @@ export { type ActionsOptions, actions, type Item, type Items, menuPop } from './
 export { App, type AppShape, api, done } from './app.ts';
 export { type AvatarOptions, avatar, nameColor } from './avatar.ts';
 export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
-export { type Content, el, hit, px, qs, qsa, safeImg, setCount, sleep } from './dom.ts';
+export { type Content, el, hit, perFrame, px, qs, qsa, safeImg, setCount, sleep } from './dom.ts';
 export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
 export { onHold } from './hold.ts';

@@ -4,7 +4,7 @@ import type { ContactSnap } from '../../shared/contract/snapshots.ts';
 import { avatar, initials } from './avatar.ts';
 import { safeImg } from './dom.ts';
 import { tabWidths } from './frame.ts';
-import { lensMap } from './glass.ts';
+import { lensMap } from './glass-lens.ts';
 import { callInfo, fmtDay, fmtDur, fmtListTime, fmtSize, lastSeen, presenceLine } from './wording.ts';
 
 const at = (text: string) => new Date(text).getTime();
