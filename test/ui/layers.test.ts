@@ -128,15 +128,16 @@ it('keeps long words and long lists inside a phone and within reach', async () =
     ui.banner({ name: word, text: word });
     ui.toast(word, { icon: 'check' });
   })()`);
-  await page.waitForTimeout(450);
-  const outside = await page.evaluate(`(() => {
+  const outside = () =>
+    page.evaluate(`(() => {
     const pieces = ui.qsa('.sheet, .sheet-head, .dialog, .act-list, .menu-pop, .banner, .toast');
     return [pieces.length, pieces.filter((piece) => {
       const { left, right, top, bottom } = piece.getBoundingClientRect();
       return left < 0 || top < 0 || right > 360 || bottom > 560 || piece.scrollWidth > piece.clientWidth;
     }).map((piece) => piece.className)];
   })()`);
-  expect(outside).toEqual([8, []]);
+  // Once the sheets have come to rest.
+  await expect.poll(outside, { timeout: 2500 }).toEqual([8, []]);
   await page.locator('.menu-pop button').last().click();
   await page.locator('.act:not(.bold)').last().click();
   await page.locator('.dialog .btn').click();
