@@ -17,14 +17,12 @@ export function canvasOf(width: number, height: number, settings?: CanvasRenderi
   return { canvas, pen };
 }
 
-/** The middle of a picture on a square canvas, ready to become a JPEG: that would turn what is transparent black. */
+/** The middle of a picture on a square canvas. As a JPEG, what is transparent in it turns black. */
 export function squareOf(picture: HTMLImageElement, side: number): HTMLCanvasElement {
   const { naturalWidth, naturalHeight } = picture;
   const from = Math.min(naturalWidth, naturalHeight);
   const { canvas, pen } = canvasOf(side, side);
   pen.imageSmoothingQuality = 'high';
-  pen.fillStyle = '#fff';
-  pen.fillRect(0, 0, side, side);
   pen.drawImage(picture, (naturalWidth - from) / 2, (naturalHeight - from) / 2, from, from, 0, 0, side, side);
   return canvas;
 }
