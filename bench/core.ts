@@ -3,8 +3,8 @@ import { type AccountKeys, account, b64, ready } from '../src/shared/cloud/index
 import { envelope, openEntry } from '../src/shared/cloud/sealed.ts';
 import type { LogEntry, OpenedEntry } from '../src/shared/contract/cloud.ts';
 import type { BoxKey } from '../src/shared/contract/ids.ts';
+import { silentClient } from '../src/shared/core/base/silent.ts';
 import { Core } from '../src/shared/core/core.ts';
-import { silentClient } from '../src/shared/core/silent.ts';
 import { type Figure, median } from './figure.ts';
 
 const PEOPLE = 20;

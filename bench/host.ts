@@ -6,8 +6,8 @@ import { type Figure, median } from './figure.ts';
 /** An account whose cloud can't be reached; its cache is planted at the first load and read at every other. */
 const page = (contacts: number, messages: (n: number) => number): string => `
   import { hex, account, ready } from './src/shared/cloud/index.ts';
-  import { boxOf } from './src/shared/core/testing.ts';
-  import { openDatabase } from './src/web/host/database.ts';
+  import { boxOf } from './src/shared/core/base/testing.ts';
+  import { openDatabase } from './src/web/host/device/database.ts';
   import { startHost } from './src/web/host/index.ts';
 
   globalThis.XAVO_CLOUD = 'http://127.0.0.1:9';

@@ -1,10 +1,10 @@
 /** What the screens' snapshot costs after one new message, in an account with many long conversations. */
 import { ready } from '../src/shared/cloud/primitives.ts';
 import type { AccountId } from '../src/shared/contract/ids.ts';
-import { contactRoute } from '../src/shared/core/clean.ts';
-import { ingest } from '../src/shared/core/ingest.ts';
-import { snapshot } from '../src/shared/core/snapshots.ts';
-import { boxOf, testCore } from '../src/shared/core/testing.ts';
+import { ingest } from '../src/shared/core/arriving/ingest.ts';
+import { contactRoute } from '../src/shared/core/base/clean.ts';
+import { boxOf, testCore } from '../src/shared/core/base/testing.ts';
+import { snapshot } from '../src/shared/core/shown/snapshots.ts';
 import { median } from './figure.ts';
 
 const CONTACTS = 300;

@@ -116,7 +116,7 @@ function stableNames(metafile: Metafile): Map<string, string> {
   return names;
 }
 
-const SERVICE_WORKER = 'web/host/service.worker.ts';
+const SERVICE_WORKER = 'web/host/device/service.worker.ts';
 
 /** Builds `web/` of the output folder and answers the names of its files. */
 export async function buildPage(settings: BuildSettings = {}): Promise<string[]> {

@@ -5,10 +5,10 @@ import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
 import { Client, type ClientOptions, newSeed, ready } from '../../src/shared/cloud/index.ts';
 import type { Route } from '../../src/shared/contract/ids.ts';
 import type { MessageView } from '../../src/shared/contract/snapshots.ts';
-import { contactRoute } from '../../src/shared/core/clean.ts';
-import type { CoreEvents } from '../../src/shared/core/context.ts';
+import { contactRoute } from '../../src/shared/core/base/clean.ts';
+import type { CoreEvents } from '../../src/shared/core/base/context.ts';
+import { type CoreEvent, MemoryStore } from '../../src/shared/core/base/testing.ts';
 import { Core } from '../../src/shared/core/core.ts';
-import { type CoreEvent, MemoryStore } from '../../src/shared/core/testing.ts';
 import { until } from '../support/wait.ts';
 
 const SOCKET = WebSocket as unknown as ClientOptions['WebSocket'];

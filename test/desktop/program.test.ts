@@ -14,7 +14,7 @@ import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
 import type { AccountId } from '../../src/shared/contract/ids.ts';
-import { contactRoute } from '../../src/shared/core/clean.ts';
+import { contactRoute } from '../../src/shared/core/base/clean.ts';
 import { stopAll, testAccount } from '../core/support.ts';
 import { type Display, hasDisplay, openDisplay } from '../support/display.ts';
 import { pause, until } from '../support/wait.ts';

@@ -11,7 +11,7 @@ import type {
 } from '../../src/shared/contract/host.ts';
 import type { AccountId, Gid, Route } from '../../src/shared/contract/ids.ts';
 import type { ContactSnap, GroupSnap } from '../../src/shared/contract/snapshots.ts';
-import { DEFAULTS } from '../../src/web/host/prefs.ts';
+import { DEFAULTS } from '../../src/web/host/device/prefs.ts';
 
 const META = { pin: 0, mute: 0, arch: false, markedUnread: false, fav: 0, theme: '' as const };
 

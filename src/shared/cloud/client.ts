@@ -13,7 +13,7 @@ import type {
 import type { AccountId, BoxKey, MediaId } from '../contract/ids.ts';
 import type { ContactPayload, LivePayload, OwnLivePayload, OwnPayload } from '../contract/payloads.ts';
 import type { OutCard } from '../contract/records.ts';
-import type { CloudClient } from '../core/context.ts';
+import type { CloudClient } from '../core/base/context.ts';
 import { str } from '../values.ts';
 import { type Bytes, b64, b64url, fromUtf8, hex, owned, unb64, unb64url, utf8 } from './bytes.ts';
 import { CloudError } from './errors.ts';

@@ -8,14 +8,12 @@ import type { Card } from '../contract/cloud.ts';
 import type { AccountId, Gid, MediaId, Mid, Route } from '../contract/ids.ts';
 import type { Me } from '../contract/records.ts';
 import type { MessageView } from '../contract/snapshots.ts';
-import { callLog, callsSeen, logCall } from './calls.ts';
-import { chatMeta, muted, setChat, setChatTheme } from './chat-settings.ts';
-import { contactRoute, groupRoute } from './clean.ts';
-import type { CloudClient, CoreState, Cx, Hooks } from './context.ts';
-import { canEdit, clearChat, edit, hide, react, unsend } from './effects.ts';
+import { rtc, typingTo } from './arriving/live.ts';
+import { contactRoute, groupRoute } from './base/clean.ts';
+import type { CloudClient, CoreState, Cx, Hooks } from './base/context.ts';
 import { Engine } from './engine.ts';
-import { ghostsOf, ghostsSeen } from './expiry.ts';
-import { fileReady, offerFile, updateFile } from './files.ts';
+import { ghostsOf, ghostsSeen } from './kept/expiry.ts';
+import { invite, parseCard } from './kept/links.ts';
 import {
   groupAdd,
   groupCreate,
@@ -25,12 +23,7 @@ import {
   joinGroupLink,
   publicGroups,
   rsvp,
-} from './groups.ts';
-import { invite, parseCard } from './links.ts';
-import { findMsg } from './list.ts';
-import { rtc, typingTo } from './live.ts';
-import { fetchMedia, heard, localMedia, onceOpened, openOnce, sendMedia } from './media.ts';
-import { deleteMeteor, meteorFile, meteorSeen, meteorSnap, postMeteor, replyMeteor } from './meteors.ts';
+} from './people/groups.ts';
 import {
   acceptRequest,
   addFromText,
@@ -39,10 +32,8 @@ import {
   inviteOpenAt,
   inviteShown,
   removeContact,
-} from './people.ts';
-import { liveMessage, sendApproxLocation, sendLocation } from './places.ts';
-import { retry } from './post.ts';
-import { presence, registerPush } from './presence.ts';
+} from './people/people.ts';
+import { presence, registerPush } from './people/presence.ts';
 import {
   profileBody,
   setAutoAway,
@@ -51,15 +42,31 @@ import {
   shownStatus,
   tellProfile,
   tickAway,
-} from './profile.ts';
-import { markRead, markUnread, unread } from './read-marks.ts';
-import { report } from './report.ts';
-import { forward, nudge, pollOption, say, sendContact, sendPoll, vote, wink } from './say.ts';
-import { search } from './search.ts';
-import { chat, contactSnap, groupSnap, preview, snapshot } from './snapshots.ts';
+} from './people/profile.ts';
+import { callLog, callsSeen, logCall } from './said/calls.ts';
+import { chatMeta, muted, setChat, setChatTheme } from './said/chat-settings.ts';
+import { canEdit, clearChat, edit, hide, react, unsend } from './said/effects.ts';
+import { fileReady, offerFile, updateFile } from './said/files.ts';
+import { findMsg } from './said/list.ts';
+import { fetchMedia, heard, localMedia, onceOpened, openOnce, sendMedia } from './said/media.ts';
+import { liveMessage, sendApproxLocation, sendLocation } from './said/places.ts';
+import { retry } from './said/post.ts';
+import { markRead, markUnread, unread } from './said/read-marks.ts';
+import { report } from './said/report.ts';
+import { forward, nudge, pollOption, say, sendContact, sendPoll, vote, wink } from './said/say.ts';
+import { search } from './said/search.ts';
+import {
+  deleteMeteor,
+  meteorFile,
+  meteorSeen,
+  meteorSnap,
+  postMeteor,
+  replyMeteor,
+} from './shown/meteors.ts';
+import { chat, contactSnap, groupSnap, preview, snapshot } from './shown/snapshots.ts';
 
-export { LIFE, METEOR_LIFE, PROTOCOL, THEMES } from './constants.ts';
-export type { CoreEvents, Hooks } from './context.ts';
+export { LIFE, METEOR_LIFE, PROTOCOL, THEMES } from './base/constants.ts';
+export type { CoreEvents, Hooks } from './base/context.ts';
 
 /** An account of its own, or a client that stands in for the cloud. */
 type CoreOptions = (ClientOptions | { client: CloudClient }) & {

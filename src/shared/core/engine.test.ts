@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { pause } from '../../../test/support/wait.ts';
 import { ready } from '../cloud/primitives.ts';
 import type { ClientEvent, OpenedEntry } from '../contract/cloud.ts';
-import type { CloudClient } from './context.ts';
+import type { CloudClient } from './base/context.ts';
+import { silentClient } from './base/silent.ts';
+import { boxOf, type CoreEvent, MemoryStore, person } from './base/testing.ts';
 import { Core } from './core.ts';
-import { silentClient } from './silent.ts';
-import { boxOf, type CoreEvent, MemoryStore, person } from './testing.ts';
 
 beforeEach(async () => {
   await ready();

@@ -1,17 +1,17 @@
 /** Keeps the core running: builds the context its modules share, and steers them by timers and the client. */
 import type { ClientEvent } from '../contract/cloud.ts';
 import type { Route } from '../contract/ids.ts';
-import { LocalCache } from './cache.ts';
-import { idOfRoute } from './clean.ts';
-import * as clock from './clock.ts';
-import { CloudState } from './cloud-state.ts';
-import type { CloudClient, CoreEvents, Cx, Hooks } from './context.ts';
-import { expire } from './expiry.ts';
-import { ingestLive } from './live.ts';
-import { flush } from './outbox.ts';
-import { hidden, presence, presenceOf } from './presence.ts';
-import { freshRuntime, freshState } from './state.ts';
-import { sync } from './sync.ts';
+import { ingestLive } from './arriving/live.ts';
+import { sync } from './arriving/sync.ts';
+import { idOfRoute } from './base/clean.ts';
+import * as clock from './base/clock.ts';
+import type { CloudClient, CoreEvents, Cx, Hooks } from './base/context.ts';
+import { freshRuntime, freshState } from './base/state.ts';
+import { LocalCache } from './kept/cache.ts';
+import { CloudState } from './kept/cloud-state.ts';
+import { expire } from './kept/expiry.ts';
+import { hidden, presence, presenceOf } from './people/presence.ts';
+import { flush } from './said/outbox.ts';
 
 const CHANGE_MS = 60;
 const PRESENCE_MS = 60_000;

@@ -1,11 +1,11 @@
 /** The readers of what other people's programs send: whatever comes in, what stays is within the limits. */
 import { describe, expect, it } from 'vitest';
-import { cleanCard } from './card.ts';
-import { readMedia } from './descriptor.ts';
-import { push } from './list.ts';
-import { cleanPoll } from './poll.ts';
-import { readRe, replyRef } from './quote.ts';
-import { testCore } from './testing.ts';
+import { testCore } from './base/testing.ts';
+import { cleanCard } from './said/card.ts';
+import { readMedia } from './said/descriptor.ts';
+import { push } from './said/list.ts';
+import { cleanPoll } from './said/poll.ts';
+import { readRe, replyRef } from './said/quote.ts';
 
 const ID = 'a'.repeat(32);
 const THUMB = 'data:image/png;base64,AAAA';

@@ -1,10 +1,10 @@
 /** What the phone app and the desktop program tell the page, and what follows. */
 import type { AccountId } from '../../shared/contract/ids.ts';
 import type { ShellEvent } from '../../shared/contract/shell.ts';
-import { contactRoute, readRoute } from '../../shared/core/clean.ts';
-import { STATUSES } from '../../shared/core/constants.ts';
-import type { House } from './house.ts';
-import type { PhoneEvents } from './phone.ts';
+import { contactRoute, readRoute } from '../../shared/core/base/clean.ts';
+import { STATUSES } from '../../shared/core/base/constants.ts';
+import type { House } from './calls/house.ts';
+import type { PhoneEvents } from './device/phone.ts';
 
 export function phoneEvents(house: House): PhoneEvents {
   const { emit, notices, idle, places, openUrl } = house;

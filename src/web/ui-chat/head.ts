@@ -16,8 +16,8 @@ import {
   setCount,
   tr,
 } from '../ui/index.ts';
-import { C, chatEl, isGroup, myId, openContact, openGroup, parts } from './conversation.ts';
-import { show } from './show.ts';
+import { C, chatEl, isGroup, myId, openContact, openGroup, parts } from './open/conversation.ts';
+import { show } from './open/show.ts';
 
 const SHAKE_MS = 1300;
 

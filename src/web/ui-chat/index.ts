@@ -1,6 +1,6 @@
 /** The conversation screen. */
-import { startActions } from './clicks.ts';
-import { startComposer } from './composer.ts';
+import { startActions } from './actions/clicks.ts';
+import { startComposer } from './composer/composer.ts';
 import { startView } from './view.ts';
 
 export function startConversation(): void {

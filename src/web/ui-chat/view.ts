@@ -2,6 +2,20 @@
 import type { ChatState } from '../../shared/contract/host.ts';
 import type { Mid, Route } from '../../shared/contract/ids.ts';
 import { App, api, html, icon, onHold, qs, setHtml, toast, tr } from '../ui/index.ts';
+import { onHeadAction, paintHead, shake } from './head.ts';
+import { hugAgain } from './list/hug.ts';
+import { inUnread } from './list/items.ts';
+import { paintMessages, paintTyping } from './list/list.ts';
+import { paintNotices } from './list/notices.ts';
+import { endTime, layoutZone, rethemeZone, startTime } from './list/past.ts';
+import {
+  focusMessage,
+  glideAlong,
+  onScroll,
+  scrollBottom,
+  stayAtBottom,
+  stopGliding,
+} from './list/scroll.ts';
 import {
   C,
   chatEl,
@@ -11,15 +25,8 @@ import {
   parts,
   provide,
   resetConversation,
-} from './conversation.ts';
-import { onHeadAction, paintHead, shake } from './head.ts';
-import { hugAgain } from './hug.ts';
-import { inUnread } from './items.ts';
-import { paintMessages, paintTyping } from './list.ts';
-import { paintNotices } from './notices.ts';
-import { endTime, layoutZone, rethemeZone, startTime } from './past.ts';
-import { focusMessage, glideAlong, onScroll, scrollBottom, stayAtBottom, stopGliding } from './scroll.ts';
-import { paintTheme } from './themes.ts';
+} from './open/conversation.ts';
+import { paintTheme } from './open/themes.ts';
 
 const READ_MS = 350;
 const TYPING_MS = 6000;

@@ -1,7 +1,7 @@
 /** Someone's numbers and addresses, and a call that was made. */
 import type { MessageViewOf } from '../../../shared/contract/snapshots.ts';
 import { avatar, callInfo, fmtTime, html, icon, type Markup, tr } from '../../ui/index.ts';
-import { metaHTML } from '../meta.ts';
+import { metaHTML } from './meta.ts';
 import { plainHTML } from './text.ts';
 
 export function contactHTML(message: MessageViewOf<'contact'>): Markup {

@@ -2,8 +2,8 @@
 import type { FileOffer } from '../../../shared/contract/records.ts';
 import type { MessageView, MessageViewOf } from '../../../shared/contract/snapshots.ts';
 import { fmtDur, fmtSize, fmtTime, html, icon, type Markup, safeImg, tr } from '../../ui/index.ts';
-import { metaHTML, tick } from '../meta.ts';
-import { quoteHTML } from '../preview.ts';
+import { quoteHTML } from '../open/preview.ts';
+import { metaHTML, tick } from './meta.ts';
 import { EXPIRED, progressRing } from './progress.ts';
 import { forwarded } from './text.ts';
 import { voiceHTML } from './voice.ts';

@@ -3,8 +3,8 @@ import { isPlace } from '../../../renderer/map-tiles.ts';
 import type { PlaceRecord } from '../../../shared/contract/records.ts';
 import type { MessageViewOf } from '../../../shared/contract/snapshots.ts';
 import { fmtTime, html, icon, type Markup, tr } from '../../ui/index.ts';
-import { mapHTML } from '../map-picture.ts';
-import { metaHTML, stamp } from '../meta.ts';
+import { mapHTML } from './map-picture.ts';
+import { metaHTML, stamp } from './meta.ts';
 import { plainHTML } from './text.ts';
 
 const WIDTH = 280;

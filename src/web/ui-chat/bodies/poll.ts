@@ -1,8 +1,8 @@
 /** A poll with everyone's votes. */
 import type { MessageViewOf } from '../../../shared/contract/snapshots.ts';
 import { App, avatar, html, icon, type Markup, rich, tr } from '../../ui/index.ts';
-import { myId } from '../conversation.ts';
-import { metaHTML } from '../meta.ts';
+import { myId } from '../open/conversation.ts';
+import { metaHTML } from './meta.ts';
 import { plainHTML } from './text.ts';
 
 const MOST_OPTIONS = 12;

@@ -3,8 +3,8 @@ import { styledText, TOKEN_RE } from '../../../renderer/rich-text.ts';
 import { sticker } from '../../../renderer/sticker.ts';
 import type { MessageView } from '../../../shared/contract/snapshots.ts';
 import { html, icon, type Markup, tr } from '../../ui/index.ts';
-import { metaHTML, stamp } from '../meta.ts';
-import { quoteHTML } from '../preview.ts';
+import { quoteHTML } from '../open/preview.ts';
+import { metaHTML, stamp } from './meta.ts';
 
 export const forwarded = (message: MessageView): Markup | null =>
   message.fw && !message.deleted

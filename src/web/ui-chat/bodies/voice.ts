@@ -2,7 +2,7 @@
 import { waveBars, waveDecode } from '../../../renderer/wave.ts';
 import type { MessageViewOf } from '../../../shared/contract/snapshots.ts';
 import { fmtDur, html, icon, type Markup, tr } from '../../ui/index.ts';
-import { metaHTML } from '../meta.ts';
+import { metaHTML } from './meta.ts';
 import { EXPIRED, progressRing } from './progress.ts';
 
 const BARS = 34;

@@ -1,0 +1,90 @@
+/** Makes a message of what somebody else said. */
+import type { AccountId, Route } from '../../contract/ids.ts';
+import type { Contact, Message, PlaceRecord } from '../../contract/records.ts';
+import { fields } from '../../values.ts';
+import { clean, lifeIn, moment, uuid } from '../base/clean.ts';
+import { gone } from '../base/clock.ts';
+import { AHEAD } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { applyTheme, muted } from '../said/chat-settings.ts';
+import { readContent } from '../said/content.ts';
+import { push } from '../said/list.ts';
+import { autoFetch } from '../said/media.ts';
+import { rcpt } from '../said/outbox.ts';
+import { readRe } from '../said/quote.ts';
+
+/**
+ * Builds and stores one message. `card` is the sender's record in a conversation with a contact, and missing
+ * for a group's member and for a live position. `quiet` history arrives read and makes no noise.
+ */
+export function incoming(
+  cx: Cx,
+  route: Route,
+  name: string,
+  value: unknown,
+  time: number,
+  quiet: boolean,
+  card: Contact | null,
+  from: AccountId,
+): void {
+  const payload = fields(value);
+  if (!payload) return;
+  const id = clean(payload.mid, 64) || uuid();
+  const request = !!card?.pending;
+  const born = time || cx.now();
+  // A device that was away for long does not bring back what has expired.
+  if (gone(cx, born)) return;
+  const said = moment(payload.at) || born;
+  if (payload.t === 'theme') {
+    if (!request) applyTheme(cx, route, payload.theme, { mine: false, name, mid: id, at: said });
+    return;
+  }
+  const at = said > cx.device() + AHEAD ? born : said;
+  const life = lifeIn(payload.life);
+  if (life && born + life <= cx.now()) return;
+  const content = readContent(payload, cx.device(), 'recebendo-oferta');
+  if (!content) return;
+  if (content.kind === 'loc' && content.loc && moved(cx, route, content.loc, from)) return;
+
+  const re = readRe(cx, payload.re, route);
+  const message: Message = {
+    id,
+    at,
+    born,
+    mine: false,
+    from,
+    read: quiet,
+    name,
+    ...(life && { life }),
+    ...(re && { re }),
+    ...(payload.fw ? { fw: true } : {}),
+    ...content,
+  };
+  const added = push(cx, route, message);
+  // A page read again after it could not be stored brings nothing new, but its receipts never went out.
+  if (card && !request && !quiet) rcpt(cx, card, id, 'dlv');
+  if (!added) return;
+  cx.state.typing.delete(route);
+  if (quiet) return;
+  if (message.kind === 'media' && !request && !message.media.once) autoFetch(cx, route, message);
+  cx.emit(request ? 'request' : 'message', { route, message, name, muted: muted(cx, route) });
+}
+
+/**
+ * Notes where the sender is, and moves the message of their live location. True when there is nothing to add:
+ * the message was moved, or it was here and this account has deleted it.
+ */
+function moved(cx: Cx, route: Route, place: PlaceRecord, from: AccountId): boolean {
+  const before = cx.state.locations.get(route);
+  cx.state.locations.set(route, place);
+  if (!place.sid) return false;
+  const message = cx.state.convs
+    .get(route)
+    ?.list.findLast(
+      (one) => one.kind === 'loc' && !one.mine && one.from === from && one.loc?.sid === place.sid,
+    );
+  if (message?.kind !== 'loc') return route.startsWith('c:') && before?.sid === place.sid;
+  message.loc = place;
+  cx.touch(route);
+  return true;
+}

@@ -1,0 +1,70 @@
+import { describe, expect, it } from 'vitest';
+import type { CallSignal } from '../../contract/payloads.ts';
+import { contactRoute } from '../base/clean.ts';
+import { boxOf, person, testCore } from '../base/testing.ts';
+import { snapshot } from '../shown/snapshots.ts';
+import { ingest } from './ingest.ts';
+import { ingestLive, rtc, typingTo } from './live.ts';
+
+describe('live payloads', () => {
+  it.each<[CallSignal, object | undefined, boolean]>([
+    [{ kind: 'offer', audioOnly: true }, { ring: 'voice' }, false],
+    [{ kind: 'offer' }, { ring: 'video' }, false],
+    [{ kind: 'offer', again: true }, undefined, false],
+    [{ kind: 'answer', cid: 'c' }, undefined, true],
+    [{ kind: 'end', cid: 'c' }, undefined, false],
+  ])('the signal %o rings %o', (signal, ring, taken) => {
+    const live: unknown[] = [];
+    const mine: unknown[] = [];
+    const test = testCore({
+      client: {
+        live: async (...call) => live.push(call.slice(1)),
+        mine: async (payload) => mine.push(payload),
+      },
+    });
+    const route = test.contact(1);
+    for (const there of [route, test.contact(2, { blocked: true }), test.contact(3, { pending: true })]) {
+      rtc(test.cx, there, signal);
+      if (there !== route) typingTo(test.cx, there);
+    }
+    expect(live).toEqual([[{ t: 'rtc', data: signal }, ring]]);
+    expect(mine).toEqual(taken ? [{ t: 'callTaken', route, cid: 'c' }] : []);
+  });
+
+  it('reach only accepted contacts with their own key', () => {
+    const test = testCore();
+    test.contact(1);
+    test.contact(2, { pending: true });
+    test.contact(3, { blocked: true });
+    const hear = (n: number, payload: unknown, box = boxOf(n)) =>
+      ingestLive(test.cx, { from: person(n), fromBox: box, payload });
+    for (const n of [2, 3, 4]) hear(n, { t: 'typing' });
+    hear(1, { t: 'typing' }, boxOf(9));
+    hear(1, { t: 'rtc', data: 'x' });
+    hear(1, null);
+    expect(test.events).toEqual([]);
+    hear(3, { t: 'profile', name: 'New' });
+    expect(test.cx.state.contacts.get(person(3))?.name).toBe('New');
+    hear(1, { t: 'rtc', data: { kind: 'offer', sdp: 1 } });
+    expect(test.events).toMatchObject([
+      { name: 'rtc', data: { data: { kind: 'offer', sdp: 1 }, name: 'Person 1' } },
+    ]);
+  });
+
+  it('typing lasts six seconds, or until the message', () => {
+    const test = testCore();
+    test.contact(1);
+    const typing = () => snapshot(test.cx).contacts[0]?.typing;
+    const hear = () => ingestLive(test.cx, { from: person(1), fromBox: boxOf(1), payload: { t: 'typing' } });
+    hear();
+    test.time.device += 5999;
+    expect(typing()).toBe(true);
+    test.time.device += 1;
+    expect(typing()).toBe(false);
+    hear();
+    const payload = { t: 'msg', text: 'hi' };
+    const { device: at } = test.time;
+    ingest(test.cx, { seq: 1, at, dir: 'in', from: person(1), fromBox: boxOf(1), payload }, false);
+    expect([typing(), test.cx.state.typing.has(contactRoute(person(1)))]).toEqual([false, false]);
+  });
+});

@@ -1,0 +1,68 @@
+/** What matters only while both sides are connected: typing, the signals of a call, a moving position. */
+import type { OpenedEntry } from '../../contract/cloud.ts';
+import type { Route } from '../../contract/ids.ts';
+import type { CallSignal } from '../../contract/payloads.ts';
+import type { Contact } from '../../contract/records.ts';
+import { fields } from '../../values.ts';
+import { contactRoute } from '../base/clean.ts';
+import type { Cx } from '../base/context.ts';
+import { applyProfile } from '../people/profile.ts';
+import { contactByRoute } from '../said/list.ts';
+import { incoming } from './incoming.ts';
+
+const TYPING_MS = 6000;
+
+/** Lost when it can't be delivered now: whoever writes these writes the next one soon. */
+const ignored = (): void => {};
+
+function reachable(cx: Cx, route: Route): Contact | null {
+  const contact = contactByRoute(cx, route);
+  return contact && !contact.blocked && !contact.pending ? contact : null;
+}
+
+export function typingTo(cx: Cx, route: Route): void {
+  const contact = reachable(cx, route);
+  if (contact) cx.client.live(contact, { t: 'typing' }).catch(ignored);
+}
+
+/** Passes a signal of the call screen on, and tells the account's other devices when this one took the call. */
+export function rtc(cx: Cx, route: Route, data: CallSignal): void {
+  const contact = reachable(cx, route);
+  if (!contact) return;
+  // The first offer also wakes a phone whose app is closed.
+  const ring = data.kind === 'offer' && !data.again ? (data.audioOnly ? 'voice' : 'video') : undefined;
+  cx.client.live(contact, { t: 'rtc', data }, ring && { ring }).catch(ignored);
+  if (data.kind === 'answer' || data.kind === 'decline')
+    cx.client.mine({ t: 'callTaken', route, cid: data.cid ?? '' }).catch(ignored);
+}
+
+export function ingestLive(
+  cx: Cx,
+  event: Pick<Extract<OpenedEntry, { dir: 'in' }>, 'from' | 'fromBox' | 'payload'>,
+): void {
+  const payload = fields(event.payload);
+  const contact = cx.state.contacts.get(event.from);
+  if (!payload || !contact || contact.box !== event.fromBox) return;
+  if ((contact.blocked || contact.pending) && payload.t !== 'profile') return;
+  const route = contactRoute(contact.id);
+  switch (payload.t) {
+    case 'typing':
+      cx.state.typing.set(route, cx.device() + TYPING_MS);
+      cx.emit('typing', { route });
+      cx.changed();
+      break;
+    case 'rtc': {
+      const data = fields(payload.data);
+      if (typeof data?.kind !== 'string') break;
+      cx.emit('rtc', { route, data: data as CallSignal, name: contact.name, face: contact.face || null });
+      break;
+    }
+    case 'loc':
+      incoming(cx, route, contact.name, payload, cx.now(), false, null, contact.id);
+      break;
+    case 'profile':
+      applyProfile(contact, payload);
+      cx.changed();
+      break;
+  }
+}

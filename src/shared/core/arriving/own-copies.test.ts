@@ -1,0 +1,169 @@
+import { describe, expect, it } from 'vitest';
+import type { ContentPayload, OwnPayload } from '../../contract/payloads.ts';
+import type { Message } from '../../contract/records.ts';
+import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
+import { logCall } from '../said/calls.ts';
+import { chatMeta, setChatTheme } from '../said/chat-settings.ts';
+import { clearChat, hide, react } from '../said/effects.ts';
+import { sendLocation } from '../said/places.ts';
+import { markRead, unread } from '../said/read-marks.ts';
+import { say } from '../said/say.ts';
+import { ingest } from './ingest.ts';
+
+const route = `c:${person(1)}` as const as ReturnType<TestCore['contact']>;
+
+function device(): TestCore {
+  const test = testCore();
+  test.contact(1);
+  return test;
+}
+
+/** Takes what the device wrote for the account's own log. */
+function copies(test: TestCore): OwnPayload[] {
+  const own = test.cx.state.outbox.flatMap((item) => (item.kind === 'keep' ? [item.payload] : []));
+  test.cx.state.outbox = [];
+  return own;
+}
+
+const hear = (test: TestCore, own: readonly OwnPayload[], quiet = false) => {
+  for (const payload of own)
+    ingest(test.cx, { seq: 1, at: test.time.device, dir: 'self', payload: structuredClone(payload) }, quiet);
+};
+
+const list = (test: TestCore): readonly Message[] => test.cx.state.convs.get(route)?.list ?? [];
+const theirs = (id: string, at: number): Message => ({
+  id,
+  at,
+  born: at,
+  mine: false,
+  read: false,
+  kind: 'nudge',
+});
+
+describe('the devices of one account', () => {
+  it('hold the same, and the one that wrote finds everything done', () => {
+    const [first, second] = [device(), device()];
+    second.cx.state.me.name = 'Me';
+    say(first.cx, route, 'hello', null);
+    const mid = list(first)[0]?.id ?? '';
+    react(first.cx, route, mid, '👍');
+    sendLocation(first.cx, route, { lat: 1, lon: 2, live: true, sid: 's' });
+    sendLocation(first.cx, route, { lat: 3, lon: 4, live: true, sid: 's', stopped: true });
+    const own = copies(first);
+    const before = structuredClone(list(first));
+    hear(first, own);
+    hear(second, own);
+    expect(list(first)).toHaveLength(before.length);
+    expect(list(second)).toMatchObject([
+      {
+        id: mid,
+        text: 'hello',
+        mine: true,
+        sent: true,
+        read: true,
+        name: 'Me',
+        reactions: { [person(0)]: '👍' },
+      },
+      { kind: 'loc', loc: { lat: 3, stopped: true } },
+    ]);
+    expect([second.events, second.queued()]).toEqual([[], []]);
+  });
+
+  it('see a shared location move on, never back to where a copy was written', () => {
+    const [first, second] = [device(), device()];
+    const place = { lat: 1, lon: 2, live: true, sid: 's' };
+    sendLocation(first.cx, route, place);
+    first.time.device += 60_001;
+    sendLocation(first.cx, route, { ...place, lat: 2 });
+    const own = copies(first);
+    sendLocation(first.cx, route, { ...place, lat: 3 });
+    hear(first, own);
+    hear(second, own);
+    expect([list(first), list(second)]).toMatchObject([[{ loc: { lat: 3 } }], [{ loc: { lat: 2 } }]]);
+    sendLocation(second.cx, route, { ...place, lat: 2, stopped: true });
+    hear(first, copies(second));
+    expect(list(first)).toMatchObject([{ loc: { stopped: true } }]);
+  });
+
+  it('know who has read a message, also when the receipt overtakes its copy', () => {
+    const [first, second] = [device(), device()];
+    const mid = say(first.cx, route, 'hello', null)?.id;
+    const receipt = { seq: 1, at: first.time.device, from: person(1), fromBox: boxOf(1) };
+    const payload = { t: 'rcpt', mids: [mid], s: 'seen' };
+    for (const { cx } of [first, second]) ingest(cx, { ...receipt, dir: 'in', payload }, false);
+    hear(second, copies(first));
+    for (const test of [first, second]) expect(list(test)).toMatchObject([{ seen: true, delivered: true }]);
+  });
+
+  it('bring a missed call back unread, and read as history', () => {
+    const [first, second, restored] = [device(), device(), device()];
+    const call = { cid: '1', dir: 'in', video: false, dur: 0, result: 'missed', at: 1 } as const;
+    logCall(first.cx, route, call);
+    const own = copies(first);
+    hear(second, own);
+    hear(restored, own, true);
+    expect([second, restored].map(({ cx }) => unread(cx, route))).toEqual([1, 0]);
+  });
+
+  it('take over a theme, and leave it to the one that chose it to write the state', () => {
+    const [first, second] = [device(), device()];
+    setChatTheme(first.cx, route, 'love');
+    hear(second, copies(first));
+    expect([chatMeta(second.cx, route).theme, first.stateWrites, second.stateWrites]).toEqual(['love', 1, 0]);
+  });
+
+  it('agree on what was read, hidden and cleared', () => {
+    const [first, second] = [device(), device()];
+    const at = first.time.device;
+    for (const { cx } of [first, second])
+      cx.state.convs.conv(route).replace([theirs('a', at - 3), theirs('b', at - 2)]);
+    markRead(first.cx, route);
+    second.cx.state.convs.conv(route).insert(theirs('c', at + 5), 10);
+    hear(second, copies(first));
+    expect(list(second).map(({ read }) => read)).toEqual([true, true, false]);
+    hide(first.cx, route, 'b');
+    hear(second, copies(first));
+    expect(list(second).map(({ id }) => id)).toEqual(['a', 'c']);
+    clearChat(first.cx, route);
+    hear(second, copies(first));
+    expect(list(second).map(({ id }) => id)).toEqual(['c']);
+  });
+
+  it('do not bring back what was deleted before its copy was read', () => {
+    const test = device();
+    say(test.cx, route, 'oops', null);
+    const own = copies(test);
+    hide(test.cx, route, list(test)[0]?.id ?? '');
+    hear(test, own);
+    expect(list(test)).toEqual([]);
+  });
+
+  it('ignore copies about people and groups that are not here', () => {
+    const test = device();
+    const p: ContentPayload = { t: 'nudge', mid: 'm', at: 1 };
+    hear(test, [
+      { t: 'out', to: person(9), p },
+      { t: 'gout', gid: 'none' as never, p },
+      { t: 'out', to: person(1), p: null as never },
+    ]);
+    expect([...test.cx.state.convs.entries()].flatMap(([, conv]) => conv.list)).toEqual([]);
+  });
+});
+
+it('a receipt names the last 500 messages read, unless receipts are off', () => {
+  const test = device();
+  const fill = () =>
+    test.cx.state.convs.conv(route).replace(Array.from({ length: 700 }, (_, i) => theirs(`${i}`, i + 1)));
+  fill();
+  expect(unread(test.cx, route)).toBe(700);
+  markRead(test.cx, route);
+  expect(unread(test.cx, route)).toBe(0);
+  const [receipt, copy] = test.queued();
+  expect(receipt).toMatchObject({ t: 'rcpt', s: 'seen', mids: { length: 500, 0: '200' } });
+  expect(copy).toEqual({ t: 'read', route, upto: 700 });
+  test.cx.state.me.rr = false;
+  copies(test);
+  fill();
+  markRead(test.cx, route);
+  expect(test.queued()).toEqual([copy]);
+});

@@ -1,0 +1,174 @@
+/**
+ * What another device of the account did, repeated from the account's own log. The device that did it reads it
+ * back as well and finds it done. Only the account can write these copies.
+ */
+import type { Mid, Route } from '../../contract/ids.ts';
+import type { Message, MessageBase } from '../../contract/records.ts';
+import { type Fields, fields, num } from '../../values.ts';
+import { clean, contactRoute, groupRoute, lifeIn, readAccountId, readGid, readRoute } from '../base/clean.ts';
+import { gone } from '../base/clock.ts';
+import { EFFECTS } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { dropFiles } from '../kept/stored-files.ts';
+import { applyFx } from '../said/apply.ts';
+import { callFrom } from '../said/calls.ts';
+import { applyTheme } from '../said/chat-settings.ts';
+import { readContent } from '../said/content.ts';
+import { findMsg, push } from '../said/list.ts';
+import { heard, onceOpened } from '../said/media.ts';
+import { readRe } from '../said/quote.ts';
+import { deleteMeteor, keepMyMeteor, meteorSeen } from '../shown/meteors.ts';
+
+/** A copy about one conversation, read. */
+interface Copy {
+  route: Route;
+  copy: Fields;
+  mid: Mid;
+  time: number;
+  quiet: boolean;
+}
+
+/** What each copy about a conversation repeats. */
+const READERS: ReadonlyMap<unknown, (cx: Cx, copy: Copy) => void> = new Map(
+  Object.entries({ read, hide, clear, call, opened, heard: heardElsewhere, fileUpd }),
+);
+
+/** `quiet` history arrives read. */
+export function ingestSelf(cx: Cx, copy: Fields, time: number, quiet: boolean): void {
+  switch (copy.t) {
+    case 'out': {
+      const to = readAccountId(copy.to);
+      if (to && cx.state.contacts.has(to)) said(cx, contactRoute(to), fields(copy.p), time);
+      break;
+    }
+    case 'gout': {
+      const gid = readGid(copy.gid);
+      if (gid && cx.state.groups.has(gid)) said(cx, groupRoute(gid), fields(copy.p), time);
+      break;
+    }
+    case 'meteorMine':
+      if (fields(copy.m)) keepMyMeteor(cx, copy.m, time);
+      break;
+    case 'meteorDelMine':
+      deleteMeteor(cx, clean(copy.id, 64), { fromSelf: true });
+      break;
+    case 'meteorSeenSelf': {
+      const uid = readAccountId(copy.uid);
+      if (uid) meteorSeen(cx, uid, clean(copy.id, 64), { fromSelf: true });
+      break;
+    }
+    default: {
+      const route = readRoute(copy.route);
+      if (route) READERS.get(copy.t)?.(cx, { route, copy, mid: clean(copy.mid, 64), time, quiet });
+    }
+  }
+}
+
+function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
+  if (!p) return;
+  if (typeof p.t === 'string' && EFFECTS.has(p.t)) {
+    applyFx(cx, route, clean(p.ref, 64), cx.client.id, p);
+    return;
+  }
+  const mid = clean(p.mid, 64);
+  if (p.t === 'theme') {
+    const by = { mine: true, name: cx.state.me.name, mid, at: num(p.at), elsewhere: true };
+    applyTheme(cx, route, p.theme, by);
+    return;
+  }
+  const here = findMsg(cx, route, mid);
+  if (!here) {
+    const message = removedSince(cx, route, mid, num(p.at)) ? null : mineFrom(cx, p, time);
+    if (message) push(cx, route, message);
+  } else if (here.kind === 'loc' && here.loc && route.startsWith('c:')) {
+    const moved = readContent(p, time, '');
+    // The device that shares the location knows where it is since: only an end set elsewhere is news to it.
+    if (moved?.kind !== 'loc' || (here.keptAt && !moved.loc?.stopped)) return;
+    here.loc = moved.loc;
+    cx.touch(route);
+  }
+}
+
+/** This device removed the message before its copy came back; the copy that tells so is still on its way. */
+function removedSince(cx: Cx, route: Route, mid: Mid, at: number): boolean {
+  return cx.state.outbox.some((item) => {
+    if (item.kind !== 'keep') return false;
+    const { payload } = item;
+    if (payload.t === 'hide') return payload.route === route && payload.mid === mid;
+    return payload.t === 'clear' && payload.route === route && payload.upto >= at;
+  });
+}
+
+/** An own message, built from the copy of what was sent. */
+function mineFrom(cx: Cx, p: Fields, time: number): Message | null {
+  const id = clean(p.mid, 64);
+  const born = time || cx.now();
+  const content = id && !gone(cx, born) ? readContent(p, born, 'offered') : null;
+  if (!content) return null;
+  const life = lifeIn(p.life);
+  const re = readRe(cx, p.re);
+  const base: MessageBase = {
+    id,
+    at: num(p.at) || born,
+    born,
+    mine: true,
+    from: cx.client.id,
+    read: true,
+    sent: true,
+    name: cx.state.me.name,
+    ...(life && { life }),
+    ...(re && { re }),
+    ...(p.fw ? { fw: true } : {}),
+  };
+  return { ...base, ...content };
+}
+
+function read(cx: Cx, { route, copy }: Copy): void {
+  const upto = num(copy.upto) || Infinity;
+  let changed = false;
+  for (const message of cx.state.convs.get(route)?.list ?? []) {
+    if (message.mine || message.read || message.at > upto) continue;
+    message.read = true;
+    changed = true;
+  }
+  if (changed) cx.touch(route);
+}
+
+function hide(cx: Cx, { route, mid }: Copy): void {
+  remove(cx, route, (message) => message.id === mid);
+}
+
+function clear(cx: Cx, { route, copy }: Copy): void {
+  const upto = num(copy.upto);
+  remove(cx, route, (message) => message.at <= upto);
+}
+
+function remove(cx: Cx, route: Route, goes: (message: Message) => boolean): void {
+  const removed = cx.state.convs.get(route)?.keep((message) => !goes(message));
+  if (!removed?.length) return;
+  dropFiles(
+    cx,
+    removed.map((message) => (message.kind === 'media' ? message.media.id : undefined)),
+  );
+  cx.touch(route);
+}
+
+function call(cx: Cx, { route, copy, time, quiet }: Copy): void {
+  callFrom(cx, route, copy.e, time, quiet);
+}
+
+function opened(cx: Cx, { route, mid }: Copy): void {
+  onceOpened(cx, route, mid, { fromSelf: true });
+}
+
+function heardElsewhere(cx: Cx, { route, mid }: Copy): void {
+  heard(cx, route, mid, { fromSelf: true });
+}
+
+function fileUpd(cx: Cx, { route, copy, mid }: Copy): void {
+  const message = findMsg(cx, route, mid);
+  const change = fields(copy.file);
+  if (message?.kind !== 'file' || !change) return;
+  Object.assign(message.file, change);
+  cx.touch(route);
+}

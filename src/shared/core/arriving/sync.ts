@@ -1,0 +1,84 @@
+/** Reads the account's log, page by page; each page is on the device before the next is asked for. */
+import type { OpenedEntry } from '../../contract/cloud.ts';
+import type { AccountId, Gid } from '../../contract/ids.ts';
+import { fields } from '../../values.ts';
+import { settleFloor } from '../base/clock.ts';
+import type { Cx } from '../base/context.ts';
+import { flushReceipts } from '../said/outbox.ts';
+import { ingest } from './ingest.ts';
+
+const PAGE = 500;
+const PAGES = 500;
+
+export async function sync(cx: Cx): Promise<void> {
+  const { run } = cx;
+  if (run.stopped || !run.known) return;
+  if (run.syncing) {
+    run.syncAgain = true;
+    return;
+  }
+  run.syncing = true;
+  try {
+    await read(cx);
+    run.behind = false;
+  } catch {
+    // No connection, a refusal, no space: the next call goes on from the cursor.
+    run.behind = !run.unstored;
+  }
+  run.syncing = false;
+  if (run.syncAgain) {
+    run.syncAgain = false;
+    await sync(cx);
+  }
+}
+
+async function read(cx: Cx): Promise<void> {
+  const { run, state } = cx;
+  // Until the log was once read to its end here, all of it is history that nobody has to hear of.
+  const quiet = !state.read || run.restoring;
+  for (let page = 0; page < PAGES; page++) {
+    const { last, more, items } = await cx.client.pull(state.cursor, PAGE);
+    if (items.some((entry) => wantsState(cx, entry))) await cx.freshState();
+    if (run.stopped) return;
+    settleFloor(cx);
+    for (const entry of items) {
+      try {
+        ingest(cx, entry, quiet);
+      } catch {
+        // One entry that can't be taken in never stops the rest.
+      }
+    }
+    const before = { cursor: state.cursor, read: state.read };
+    state.cursor = last;
+    state.read ||= !more;
+    if (last !== before.cursor || state.read !== before.read) {
+      try {
+        await cx.saveNow();
+      } catch (error) {
+        Object.assign(state, before);
+        run.unstored = true;
+        throw error;
+      }
+    }
+    if (run.stopped) return;
+    run.unstored = false;
+    flushReceipts(cx);
+    if (!more) {
+      run.restoring = false;
+      cx.changed();
+      return;
+    }
+  }
+}
+
+/**
+ * Whether an entry can only be judged with the account's latest state: somebody unknown may be a friend whom
+ * another device has just added, and an old list of members would throw people out of their group.
+ */
+function wantsState({ state: { contacts, groups } }: Cx, entry: OpenedEntry): boolean {
+  const p = fields(entry.payload);
+  if (entry.dir === 'self')
+    return p?.t === 'gout' ? !groups.has(p.gid as Gid) : p?.t === 'out' && !contacts.has(p.to as AccountId);
+  if (p?.t === 'g') return p.op !== 'post' || !groups.has(p.gid as Gid);
+  return !contacts.has(entry.from);
+}

@@ -1,0 +1,152 @@
+import { expect, it } from 'vitest';
+import type { Route } from '../../contract/ids.ts';
+import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
+import { LocalCache } from './cache.ts';
+import { mergeState, stateBody } from './cloud-state.ts';
+
+const PICTURE = 'data:image/png;base64,iVBORw0KGgo=';
+const said = (id: string) => ({ id, at: 1, born: 1, mine: false, read: true, kind: 'nudge' as const });
+
+const cacheOf = (test: TestCore) => test.store.records.get(`cache-${person(0)}`) as Record<string, unknown>;
+
+it('stores no cursor without its messages, and one save after another', async () => {
+  const test = testCore();
+  const cache = new LocalCache(test.cx);
+  await cache.load();
+  const route = test.contact(1);
+  const say = (id: string, cursor: number) => {
+    test.cx.state.convs.conv(route).insert(said(id), 10);
+    test.cx.state.cursor = cursor;
+    cache.mark(route);
+  };
+  say('a', 1);
+  const first = cache.save();
+  const second = cache.save();
+  say('b', 2);
+  await Promise.all([first, second]);
+  expect(test.store.writes.map((key) => key.slice(0, 5))).toEqual(['conv-', 'cache', 'cache']);
+
+  test.store.accepts = (key) => !key.startsWith('conv-');
+  say('c', 3);
+  await expect(cache.save()).rejects.toThrow('storage');
+  expect([test.events, cacheOf(test).cursor]).toEqual([[{ name: 'storage', data: { ok: false } }], 2]);
+  test.store.accepts = () => true;
+  await cache.save();
+  expect([cacheOf(test).cursor, test.store.get(`conv-${person(0)}-${route}`)]).toMatchObject([
+    3,
+    { length: 3 },
+  ]);
+});
+
+it('at the end the last save lands, and nothing after it; a deleted account stores nothing', async () => {
+  for (const discard of [false, true]) {
+    const test = testCore();
+    const cache = new LocalCache(test.cx);
+    await cache.load();
+    cache.saveSoon();
+    await cache.close(discard);
+    cache.saveSoon();
+    await cache.save();
+    expect(test.store.writes.length).toBe(discard ? 0 : 1);
+  }
+});
+
+it('puts nothing over a record that it has not read or has nothing to add to', async () => {
+  const test = testCore();
+  const unread = new LocalCache(test.cx);
+  unread.saveSoon();
+  await unread.close();
+  const idle = new LocalCache(test.cx);
+  await idle.load();
+  await idle.saveDue();
+  expect(test.store.writes).toEqual([]);
+  idle.saveSoon();
+  await idle.saveDue();
+  expect(test.store.writes.length).toBe(1);
+});
+
+it('brings back an older or damaged record, and nothing that was under way', async () => {
+  const test = testCore();
+  const [one, two] = [`c:${person(1)}` as Route, `c:${person(2)}`];
+  const photo = (id: string, mine: boolean, media: object) => ({
+    ...{ ...said(id), kind: 'media', mine, pending: mine },
+    media: { kind: 'image', ...media },
+  });
+  test.store.set(`cache-${person(0)}`, {
+    me: { name: 'Ann' },
+    contacts: { [person(1)]: { box: boxOf(1), name: 'Ben', online: true }, junk: {}, [person(3)]: 7 },
+    groups: { __proto__: null, bad: { name: 'x' } },
+    meteors: 'none',
+    myMeteors: [{ id: 'm', until: 9, media: { id: 'f', local: 'blob:old' } }, 5],
+    cursor: 12,
+    outbox: [{ kind: 'keep', payload: {} }, { payload: {} }],
+    clock: { skew: 'x', floor: 5 },
+  });
+  test.store.set(`conv-${person(0)}-${one}`, [
+    photo('gone up', true, { state: 'uploading' }),
+    photo('older', true, { state: 'enviando' }),
+    photo('coming', false, { id: 'x', state: 'downloading', opening: true, local: 'blob:old' }),
+    photo('kept', false, { id: 'x', state: 'expired', local: 'file:x' }),
+    'junk',
+  ]);
+  test.store.set(`conv-${person(0)}-${two}`, [said('a stranger')]);
+  expect(await new LocalCache(test.cx).load()).toBe(true);
+  const { state } = test.cx;
+  expect(state).toMatchObject({ cursor: 12, read: true, owed: false, clock: { skew: 0, floor: 5 } });
+  expect(state.me).toMatchObject({ name: 'Ann', life: 48 });
+  expect([...state.contacts.values()]).toMatchObject([{ id: person(1), name: 'Ben', online: false }]);
+  expect([state.groups.size, state.meteors.size, state.outbox.length]).toEqual([0, 0, 1]);
+  expect(state.myMeteors).toEqual([{ id: 'm', until: 9, media: { id: 'f' } }]);
+  expect([...state.convs.entries()].map(([route]) => route)).toEqual([one]);
+  const media = state.convs.get(one)?.list.map((message) => message.kind === 'media' && message.media);
+  expect(media).toEqual([
+    { kind: 'image', state: 'failed' },
+    { kind: 'image', state: 'failed' },
+    { kind: 'image', id: 'x' },
+    { kind: 'image', id: 'x', state: 'expired', local: 'file:x' },
+  ]);
+  expect(state.convs.get(one)?.find('gone up')?.pending).toBe(false);
+});
+
+it("takes over another device's state and passes over what is no state", () => {
+  const other = testCore();
+  other.contact(1, { name: 'Ben', face: PICTURE, blocked: true });
+  other.cx.state.me = { ...other.cx.state.me, name: 'Ann', life: 24 };
+  other.cx.state.chats.set(`c:${person(1)}` as Route, {
+    pin: 5,
+    mute: 0,
+    arch: false,
+    unread: false,
+    fav: 0,
+    theme: '',
+  });
+  const body = JSON.parse(JSON.stringify(stateBody(other.cx)));
+  body.contacts = { ...body.contacts, short: { box: 'x' }, [person(4)]: { name: 'no box' } };
+  body.chats['x:1'] = { pin: 1 };
+  body.groups.bad = { name: 'no members' };
+
+  const test = testCore();
+  test.contact(1, { name: 'Old', online: true });
+  test.contact(2);
+  mergeState(test.cx, body);
+  const { state } = test.cx;
+  expect(state.me).toMatchObject({ name: 'Ann', life: 24 });
+  expect(test.sweeps).toBe(1);
+  expect([...state.contacts.values()]).toMatchObject([
+    { name: 'Ben', blocked: true, online: true },
+    { name: 'Person 2' },
+  ]);
+  expect([...state.chats.keys(), state.groups.size]).toEqual([`c:${person(1)}`, 0]);
+
+  // An older text of a device that has not heard yet how a request was answered.
+  test.contact(3, { blocked: true });
+  const request = { box: boxOf(3), name: 'Cat', addedAt: test.time.device, pending: true, blocked: false };
+  mergeState(test.cx, { contacts: { [person(3)]: request } });
+  expect(state.contacts.get(person(3))).toMatchObject({ name: 'Cat', pending: false, blocked: true });
+  expect(test.stateWrites).toBe(1);
+  mergeState(test.cx, { contacts: { [person(3)]: { ...request, addedAt: test.time.device + 1 } } });
+  expect(state.contacts.get(person(3))?.pending).toBe(true);
+
+  mergeState(test.cx, { me: { life: 36, status: 'sleeping', face: 'javascript:' } });
+  expect(state.me).toMatchObject({ life: 24, status: 'online', face: null });
+});

@@ -1,0 +1,290 @@
+/** The account on this device: one record for the account, one list for each conversation. */
+import type { AccountId, BoxKey, Gid, Mid, Route } from '../../contract/ids.ts';
+import type { ThemeId } from '../../contract/payloads.ts';
+import type {
+  CacheRecord,
+  ChatSettings,
+  Contact,
+  Ghost,
+  Group,
+  Me,
+  Message,
+  MyMeteor,
+  OutboxItem,
+  TheirMeteor,
+  WaitingEffect,
+} from '../../contract/records.ts';
+import { fields, list, num, str } from '../../values.ts';
+import { contactRoute, groupRoute, readAccountId, readGid, readRoute, themeOf } from '../base/clean.ts';
+import { MEDIA_STATES } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { freshMe } from '../base/state.ts';
+
+const SAVE_MS = 400;
+
+/** The readable entries of a stored map: an older or damaged record loses what can't be read, not the rest. */
+export function readMap<K extends string, V>(
+  value: unknown,
+  key: (key: string) => K | null,
+  read: (value: Record<string, unknown>, key: K) => V | null,
+): Map<K, V> {
+  const map = new Map<K, V>();
+  for (const [name, raw] of Object.entries(fields(value) ?? {})) {
+    const id = key(name);
+    const record = fields(raw);
+    const found = id !== null && record ? read(record, id) : null;
+    if (id !== null && found !== null) map.set(id, found);
+  }
+  return map;
+}
+
+function readLists<K extends string, V>(
+  value: unknown,
+  key: (key: string) => K | null,
+  is: (value: Record<string, unknown>) => boolean,
+): Map<K, V[]> {
+  const map = new Map<K, V[]>();
+  for (const [name, raw] of Object.entries(fields(value) ?? {})) {
+    const id = key(name);
+    const found = list(raw).filter((one) => is((fields(one) ?? {}) as Record<string, unknown>)) as V[];
+    if (id !== null && found.length) map.set(id, found);
+  }
+  return map;
+}
+
+export function readChatSettings(record: Readonly<Record<string, unknown>>): ChatSettings {
+  return {
+    pin: num(record.pin),
+    mute: num(record.mute),
+    arch: !!record.arch,
+    unread: !!record.unread,
+    fav: num(record.fav),
+    theme: themeOf(record.theme) as ThemeId | '',
+  };
+}
+
+/** Nobody is online before the cloud says so. */
+const readContact = (record: Record<string, unknown>, id: AccountId): Contact =>
+  ({
+    ...record,
+    id,
+    box: str(record.box) as BoxKey,
+    name: str(record.name) || '?',
+    addedAt: num(record.addedAt),
+    pending: !!record.pending,
+    blocked: !!record.blocked,
+    online: false,
+    last: num(record.last),
+  }) as Contact;
+
+export const readGroup = (record: Record<string, unknown>, gid: Gid): Group | null =>
+  Array.isArray(record.members)
+    ? ({
+        ...record,
+        gid,
+        name: str(record.name),
+        kind: record.kind === 'event' ? 'event' : 'group',
+        public: !!record.public,
+        about: str(record.about),
+        event: fields(record.event) ? record.event : null,
+        host: str(record.host),
+        hostName: str(record.hostName),
+        createdAt: num(record.createdAt),
+        ended: !!record.ended,
+        members: record.members.filter((member) => readAccountId(fields(member)?.id)),
+      } as Group)
+    : null;
+
+const withMedia = (record: Readonly<Record<string, unknown>>): boolean => !!fields(record.media)?.id;
+
+/** A meteor's address belonged to an earlier page. */
+function forgetAddress<T extends MyMeteor | TheirMeteor>(meteor: T): T {
+  delete meteor.media.local;
+  return meteor;
+}
+
+/** The part of a message that its kind can't do without. */
+const NEEDS: Partial<Record<Message['kind'], string>> = { media: 'media', file: 'file', call: 'call' };
+
+function isMessage(value: unknown): value is Message {
+  const record = fields(value);
+  if (!record || !str(record.id) || !str(record.kind)) return false;
+  const part = NEEDS[record.kind as Message['kind']];
+  return !part || !!fields(record[part]);
+}
+
+/** What was under way when the last page closed is no longer under way. */
+function settle(message: Message): Message {
+  if (message.kind !== 'media') return message;
+  const { media } = message;
+  if (media.local?.startsWith('blob:')) delete media.local;
+  delete media.opening;
+  const strange = !!media.state && !MEDIA_STATES.has(media.state);
+  if (message.mine && !media.id && (strange || media.state === 'uploading')) {
+    media.state = 'failed';
+    message.pending = false;
+  } else if (strange || media.state === 'downloading') delete media.state;
+  return message;
+}
+
+export class LocalCache {
+  readonly #cx: Cx;
+  readonly #dirty = new Set<Route>();
+  #timer: ReturnType<typeof setTimeout> | undefined;
+  #last: Promise<unknown> = Promise.resolve();
+  /** Memory holds what the device kept: before that a save would put an empty account over it. */
+  #loaded = false;
+  #closed = false;
+  #discarded = false;
+
+  constructor(cx: Cx) {
+    this.#cx = cx;
+  }
+
+  get #key(): string {
+    return `cache-${this.#cx.client.id}`;
+  }
+
+  #convKey(route: Route): string {
+    return `conv-${this.#cx.client.id}-${route}`;
+  }
+
+  mark(route: Route): void {
+    this.#dirty.add(route);
+  }
+
+  saveSoon(): void {
+    if (this.#closed) return;
+    this.#timer ??= setTimeout(() => void this.save().catch(() => {}), SAVE_MS);
+  }
+
+  /** Stores now what waits for its moment. With nothing waiting another page's record is left alone. */
+  saveDue(): Promise<unknown> {
+    return this.#timer || this.#dirty.size ? this.save() : this.#last;
+  }
+
+  /** Saves run one after another, so that a cursor is never stored ahead of its messages. */
+  save(): Promise<true> {
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+    if (this.#closed || !this.#loaded) return Promise.resolve(true);
+    const run = this.#last.then(() => this.#save());
+    this.#last = run.catch(() => {});
+    return run;
+  }
+
+  /** The last save lands, unless the account's data is to go; nothing is written afterwards. */
+  async close(discard = false): Promise<void> {
+    if (!discard && !this.#closed) void this.save().catch(() => {});
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+    if (discard) this.#dirty.clear();
+    this.#closed = true;
+    this.#discarded ||= discard;
+    await this.#last;
+  }
+
+  async #save(): Promise<true> {
+    if (this.#discarded) return true;
+    const { state } = this.#cx;
+    const { cursor, read } = state;
+    const routes = [...this.#dirty];
+    this.#dirty.clear();
+    let stored = true;
+    for (const route of routes) {
+      if (await this.#store(this.#convKey(route), state.convs.get(route)?.list ?? [])) continue;
+      this.#dirty.add(route);
+      stored = false;
+    }
+    if (this.#discarded) return true;
+    // Without one of its conversations the record would promise messages that the device doesn't hold.
+    if (stored) stored = await this.#store(this.#key, this.#record({ cursor, read }));
+    if (stored) return true;
+    this.#cx.emit('storage', { ok: false });
+    throw new Error('storage');
+  }
+
+  async #store(key: string, value: unknown): Promise<boolean> {
+    if (this.#discarded) return true;
+    try {
+      return (await this.#cx.hooks.store.set(key, value)) !== false;
+    } catch {
+      return false;
+    }
+  }
+
+  #record(place: Pick<CacheRecord, 'cursor' | 'read'>): CacheRecord {
+    const { state } = this.#cx;
+    return {
+      me: state.me,
+      contacts: Object.fromEntries(state.contacts),
+      groups: Object.fromEntries(state.groups),
+      chats: Object.fromEntries(state.chats),
+      fx: Object.fromEntries(state.fx),
+      ghosts: Object.fromEntries(state.ghosts),
+      past: Object.fromEntries([...state.past].map((route) => [route, true as const])),
+      meteors: Object.fromEntries(state.meteors),
+      myMeteors: state.myMeteors,
+      clock: state.clock,
+      ...place,
+      outbox: state.outbox,
+      body: state.body,
+      owed: state.owed,
+      shares: state.shares,
+      left: Object.fromEntries(state.left),
+    };
+  }
+
+  /** Reads the account into memory; false when this device holds nothing of it. */
+  async load(): Promise<boolean> {
+    const { state, hooks } = this.#cx;
+    const record = fields(await hooks.store.get(this.#key));
+    if (record) {
+      state.me = { ...freshMe(), ...(fields(record.me) as Partial<Me> | null) };
+      state.contacts = readMap(record.contacts, readAccountId, readContact);
+      state.groups = readMap(record.groups, readGid, readGroup);
+      state.chats = readMap(record.chats, readRoute, readChatSettings);
+      state.fx = readLists<string, WaitingEffect>(
+        record.fx,
+        (key) => key,
+        ({ by, at }) => !!by && !!at,
+      );
+      state.ghosts = readLists<Route, Ghost>(record.ghosts, readRoute, ({ k }) => !!k);
+      state.past = new Set(Object.keys(fields(record.past) ?? {}).filter(readRoute) as Route[]);
+      state.meteors = readLists<AccountId, TheirMeteor>(record.meteors, readAccountId, withMedia);
+      state.myMeteors = list(record.myMeteors).filter((one) => withMedia(fields(one) ?? {})) as MyMeteor[];
+      for (const meteors of state.meteors.values()) meteors.forEach(forgetAddress);
+      state.myMeteors.forEach(forgetAddress);
+      const clock = fields(record.clock);
+      state.clock = { skew: num(clock?.skew), floor: num(clock?.floor) };
+      state.cursor = num(record.cursor);
+      state.outbox = list(record.outbox).filter((item) => fields(item)?.kind) as OutboxItem[];
+      state.read = typeof record.read === 'boolean' ? record.read : state.cursor > 0;
+      state.body = list(record.body).filter((digest): digest is string => typeof digest === 'string');
+      state.owed = !!record.owed;
+      state.shares = list(record.shares).filter((sid): sid is string => typeof sid === 'string');
+      state.left = new Map();
+      for (const [key, since] of Object.entries(fields(record.left) ?? {})) {
+        const route = readRoute(key);
+        if (route && num(since) > 0) state.left.set(route, num(since));
+      }
+    }
+    const routes = [
+      ...[...state.contacts.keys()].map(contactRoute),
+      ...[...state.groups.keys()].map(groupRoute),
+    ];
+    await Promise.all(
+      routes.map(async (route) => {
+        const stored = await hooks.store.get(this.#convKey(route));
+        if (!Array.isArray(stored)) return;
+        const seen = new Set<Mid>();
+        const messages = stored.filter(
+          (one): one is Message => isMessage(one) && !seen.has(one.id) && !!seen.add(one.id),
+        );
+        state.convs.conv(route).replace(messages.map(settle));
+      }),
+    );
+    this.#loaded = true;
+    return !!record;
+  }
+}

@@ -1,0 +1,216 @@
+/** What happens when a message's life ends: it leaves the device, and only an outline stays for a farewell. */
+import type { MediaId, Route } from '../../contract/ids.ts';
+import type { Quote } from '../../contract/payloads.ts';
+import type { Ghost, Message } from '../../contract/records.ts';
+import { fields } from '../../values.ts';
+import { bornOf, gidOfRoute, idOfRoute, lifeIn, randomHex } from '../base/clean.ts';
+import { gone, lifeMs, lifeOf } from '../base/clock.ts';
+import { GHOST_DAYS, GHOSTS, LIFE } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import type { Conversation } from '../base/conversations.ts';
+import { durable } from '../base/flags.ts';
+import { dropFiles } from './stored-files.ts';
+
+const DAY = 86_400_000;
+
+/** Removes everything whose life is over and answers in how many ms to look again. */
+export function expire(cx: Cx): number {
+  const now = cx.now();
+  const day = Math.floor(now / DAY);
+  const files: (MediaId | undefined)[] = [];
+  let next = Infinity;
+  for (const [route, conversation] of cx.state.convs.entries())
+    next = Math.min(next, sweepConversation(cx, route, conversation, { now, day, files }));
+  let changed = sweepWaiting(cx, now);
+  changed = sweepGhosts(cx, day) || changed;
+  changed = sweepOutbox(cx, now) || changed;
+  changed = sweepLeft(cx, now) || changed;
+  const meteors = sweepMeteors(cx, now, files);
+  dropFiles(cx, files);
+  if (changed || meteors.removed) cx.saveLocal();
+  if (meteors.removed) cx.changed();
+  next = Math.min(next, meteors.next);
+  return Math.min(60_000, Math.max(1000, next - now + 40));
+}
+
+interface Sweep {
+  now: number;
+  day: number;
+  /** The media of what was removed. */
+  files: (MediaId | undefined)[];
+}
+
+/** Answers when the conversation's next message or quote ends. */
+function sweepConversation(
+  cx: Cx,
+  route: Route,
+  conversation: Conversation,
+  { now, day, files }: Sweep,
+): number {
+  const life = lifeMs(cx);
+  // Most conversations have nothing to lose at most sweeps: they are not read again until their next end.
+  const known = conversation.derived.ends;
+  if (known && known.life === life && known.at > now) return known.at;
+
+  const removed = conversation.keep((message) => bornOf(message) + lifeOf(cx, message) > now);
+  const ids = new Set(removed.map(({ id }) => id));
+  let at = Infinity;
+  let emptied = false;
+  for (const message of conversation.list) {
+    at = Math.min(at, bornOf(message) + lifeOf(cx, message));
+    const { re } = message;
+    if (!re || re.gone) continue;
+    const end = re.at && re.at > 0 ? re.at + life : Infinity;
+    if (ids.has(re.mid) || end <= now) {
+      message.re = emptyQuote(re);
+      emptied = true;
+    } else at = Math.min(at, end);
+  }
+  if (removed.length) {
+    for (const message of removed) if (message.kind === 'media') files.push(message.media.id);
+    const left = removed.filter((message) => message.kind !== 'sys' || route.startsWith('g:'));
+    if (left.length) {
+      const ghosts = [...(cx.state.ghosts.get(route) ?? []), ...left.map((message) => ghostOf(message, day))];
+      cx.state.ghosts.set(route, ghosts.slice(-GHOSTS));
+    }
+    cx.state.past.add(route);
+    const location = cx.state.locations.get(route);
+    if (location && gone(cx, location.at, now)) cx.state.locations.delete(route);
+  }
+  if (removed.length || emptied) cx.touch(route);
+  if (removed.length) cx.emit('expired', { route, ids: [...ids] });
+  conversation.derived.ends = { life, at };
+  return at;
+}
+
+/** Only who said it remains. */
+function emptyQuote(re: Quote): Quote {
+  return { mid: re.mid, n: re.n, mine: !!re.mine, k: '', t: '', d: 0, once: false, gone: true };
+}
+
+function sweepWaiting(cx: Cx, now: number): boolean {
+  let removed = false;
+  for (const [key, effects] of cx.state.fx) {
+    const staying = effects.filter(({ at }) => at + LIFE > now);
+    if (staying.length === effects.length) continue;
+    removed = true;
+    if (staying.length) cx.state.fx.set(key, staying);
+    else cx.state.fx.delete(key);
+  }
+  return removed;
+}
+
+function sweepGhosts(cx: Cx, day: number): boolean {
+  let removed = false;
+  for (const [route, ghosts] of cx.state.ghosts) {
+    const staying = ghosts.filter(({ d }) => day - d <= GHOST_DAYS);
+    if (staying.length === ghosts.length) continue;
+    removed = true;
+    if (staying.length) cx.state.ghosts.set(route, staying);
+    else cx.state.ghosts.delete(route);
+  }
+  return removed;
+}
+
+/** What could not be sent within its life is never sent. */
+function sweepOutbox(cx: Cx, now: number): boolean {
+  const { outbox } = cx.state;
+  const staying = outbox.filter((item) => {
+    if (item.kind === 'forget' || durable(item.payload)) return true;
+    const payload = fields(item.payload);
+    const said = fields(payload?.p) ?? payload;
+    const at = Number(said?.at) || 0;
+    return at <= 0 || at + (lifeIn(said?.life) || LIFE) > now;
+  });
+  if (staying.length === outbox.length) return false;
+  cx.state.outbox = staying;
+  return true;
+}
+
+/** The stored texts of people removed and groups left go as well, though nobody looks at them any more. */
+function sweepLeft(cx: Cx, now: number): boolean {
+  let removed = false;
+  for (const [route, since] of cx.state.left) {
+    const uid = idOfRoute(route);
+    const gid = gidOfRoute(route);
+    const back = (uid && cx.state.contacts.has(uid)) || (gid && cx.state.groups.has(gid));
+    if (!back && !gone(cx, since, now)) continue;
+    cx.state.left.delete(route);
+    removed = true;
+    if (back) continue;
+    cx.state.convs.delete(route);
+    cx.touch(route);
+  }
+  return removed;
+}
+
+function sweepMeteors(cx: Cx, now: number, files: Sweep['files']): { removed: boolean; next: number } {
+  let removed = false;
+  let next = Infinity;
+  const stays = (meteor: { until: number; media: { id: MediaId } }): boolean => {
+    if (meteor.until > now) {
+      next = Math.min(next, meteor.until);
+      return true;
+    }
+    removed = true;
+    files.push(meteor.media.id);
+    return false;
+  };
+  for (const [uid, meteors] of cx.state.meteors) {
+    const staying = meteors.filter(stays);
+    if (staying.length) cx.state.meteors.set(uid, staying);
+    else cx.state.meteors.delete(uid);
+  }
+  cx.state.myMeteors = cx.state.myMeteors.filter(stays);
+  return { removed, next };
+}
+
+/** The account's messages live 24 or 48 hours from now on, those already here included. */
+export function setLife(cx: Cx, hours: unknown): boolean {
+  if ((hours !== 24 && hours !== 48) || hours === cx.state.me.life) return false;
+  cx.state.me.life = hours;
+  cx.saveState();
+  cx.sweep();
+  cx.changed();
+  return true;
+}
+
+const EMOJI_ONLY = /^\p{Extended_Pictographic}{1,3}$/u;
+
+/** The outline of a message: side, kind and rough size, nothing of what it said. */
+export function ghostOf(message: Message, day: number): Ghost {
+  return { g: randomHex(4), mine: !!message.mine, ...shapeOf(message), d: day };
+}
+
+function shapeOf(message: Message): Pick<Ghost, 'k' | 's'> {
+  switch (message.kind) {
+    case 'msg': {
+      const { length } = message.text;
+      const s = length < 22 ? 1 : length < 60 ? 2 : length < 150 ? 3 : 4;
+      return { k: EMOJI_ONLY.test(message.text.trim()) ? 'e' : 't', s };
+    }
+    case 'media': {
+      const { kind, w, h } = message.media;
+      const ratio = (w || 4) / (h || 3);
+      return {
+        k: kind === 'audio' ? 'v' : kind === 'file' ? 'f' : 'm',
+        s: ratio < 0.85 ? 3 : ratio > 1.2 ? 1 : 2,
+      };
+    }
+    case 'loc':
+    case 'file':
+      return { k: 'f', s: 1 };
+    default:
+      return { k: 's', s: 1 };
+  }
+}
+
+export function ghostsOf(cx: Cx, route: Route): Ghost[] {
+  return (cx.state.ghosts.get(route) ?? []).map((ghost) => ({ ...ghost }));
+}
+
+/** The farewell was shown: outlines are seen once. */
+export function ghostsSeen(cx: Cx, route: Route): true {
+  if (cx.state.ghosts.delete(route)) cx.saveLocal();
+  return true;
+}

@@ -1,0 +1,202 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { b64url, unhex, utf8 } from '../../cloud/bytes.ts';
+import { ready } from '../../cloud/primitives.ts';
+import type { Gid } from '../../contract/ids.ts';
+import type { GroupPayload } from '../../contract/payloads.ts';
+import { ingest } from '../arriving/ingest.ts';
+import { contactRoute, groupRoute } from '../base/clean.ts';
+import { MEMBERS } from '../base/constants.ts';
+import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
+import { groupLink } from '../kept/links.ts';
+import { groupSnap } from '../shown/snapshots.ts';
+import { groupAdd, groupCreate, groupEdit, groupLeave, groupRemove, joinGroupLink, rsvp } from './groups.ts';
+
+beforeAll(ready);
+
+/** Devices of several people, by their number; a person may have more than one. */
+type Devices = [number, TestCore][];
+
+const device = (n: number): TestCore => testCore({ client: { id: person(n), box: boxOf(n) } });
+
+let seq = 0;
+
+/** Hands everything that waits to all devices it is for, until nobody has anything to say. */
+function exchange(devices: Devices): void {
+  for (;;) {
+    const sent = devices.flatMap(([n, { cx }]) =>
+      cx.state.outbox.splice(0).map((item) => [n, item] as const),
+    );
+    if (!sent.length) return;
+    for (const [n, item] of sent) {
+      if (item.kind !== 'send') continue;
+      seq++;
+      for (const [to, { cx, time }] of devices) {
+        if (person(to) !== item.card.id) continue;
+        const payload = structuredClone(item.payload);
+        ingest(
+          cx,
+          { seq, at: time.device + seq, dir: 'in', from: person(n), fromBox: boxOf(n), payload },
+          false,
+        );
+      }
+    }
+  }
+}
+
+const groupOn = (test: TestCore, gid: Gid) => test.cx.state.groups.get(gid);
+const notes = (test: TestCore, gid: Gid) =>
+  (test.cx.state.convs.get(groupRoute(gid))?.list ?? []).map((one) =>
+    one.kind === 'sys' ? one.text : one.kind,
+  );
+const membersOn = (test: TestCore, gid: Gid) => groupOn(test, gid)?.members.map(({ id }) => id);
+
+function party() {
+  const [host, ann, bob] = [device(0), device(1), device(2)];
+  host.cx.state.me.name = 'Host';
+  const routes = [
+    host.contact(1, { name: 'Ann' }),
+    host.contact(2, { name: 'Bob' }),
+    host.contact(3, { blocked: true }),
+  ];
+  const { gid } = groupCreate(host.cx, { kind: 'event', name: 'Party', isPublic: true, routes });
+  const devices: Devices = [
+    [0, host],
+    [1, ann],
+    [2, bob],
+  ];
+  exchange(devices);
+  return { host, ann, bob, gid, devices };
+}
+
+describe('an event', () => {
+  it('reaches its members, with their answers, until its host ends it', () => {
+    const { host, ann, bob, gid, devices } = party();
+    expect(membersOn(ann, gid)).toEqual([person(0), person(1), person(2)]);
+    expect(ann.events).toMatchObject([
+      { name: 'joined', data: { group: { name: 'Party', host: false, link: null } } },
+    ]);
+
+    rsvp(ann.cx, gid, 'maybe');
+    groupEdit(host.cx, gid, { name: ' ', about: 'Bring cake' });
+    exchange(devices);
+    expect(groupOn(bob, gid)).toMatchObject({ name: 'Party', about: 'Bring cake' });
+    expect(groupOn(bob, gid)?.members.map((member) => member.rsvp)).toEqual(['going', 'maybe', '']);
+
+    groupLeave(bob.cx, gid);
+    exchange(devices);
+    expect(groupOn(bob, gid)).toBeUndefined();
+    groupLeave(host.cx, gid);
+    exchange(devices);
+    expect(notes(ann, gid)).toEqual(["You joined Host's event.", 'Bob left.', 'Host ended the event.']);
+    expect(host.cx.state.left.has(groupRoute(gid))).toBe(true);
+  });
+
+  it('a member taken out loses it, and what was said there still expires', () => {
+    const { host, ann, bob, gid, devices } = party();
+    expect([groupRemove(ann.cx, gid, person(2)), groupRemove(host.cx, gid, person(0))]).toEqual([
+      false,
+      false,
+    ]);
+    expect(groupRemove(host.cx, gid, person(1))).toBe(true);
+    exchange(devices);
+    expect(groupOn(ann, gid)).toBeUndefined();
+    expect(ann.cx.state.left.has(groupRoute(gid))).toBe(true);
+    expect(membersOn(bob, gid)).toEqual([person(0), person(2)]);
+  });
+
+  it('someone with the link joins, with one note for all though the host has two devices', () => {
+    const { host, ann, bob, gid, devices } = party();
+    const second = device(0);
+    second.cx.state.groups.set(gid, structuredClone(groupOn(host, gid)) as never);
+    const eve = device(4);
+    eve.cx.state.me.name = 'Eve';
+    const link = groupLink(host.cx, groupOn(host, gid) as never) as string;
+    expect(joinGroupLink(eve.cx, `Join! ${link}`)).toEqual({ ok: true, group: true });
+    exchange([...devices, [0, second], [4, eve]]);
+    for (const test of [host, second, ann, bob])
+      expect(notes(test, gid).filter((text) => text === 'Eve joined.')).toHaveLength(1);
+    expect(groupOn(eve, gid)?.members).toHaveLength(4);
+    expect(host.cx.state.contacts.get(person(4))).toMatchObject({
+      name: 'Eve',
+      fromGroup: gid,
+      pending: false,
+    });
+    expect(joinGroupLink(eve.cx, link)).toEqual({ ok: true, group: true, already: true });
+    expect(joinGroupLink(host.cx, link)).toEqual({ error: 'That group is yours.' });
+  });
+
+  it("what one of the host's devices saw to, another doesn't do again when it wakes up", () => {
+    const { host, ann, gid, devices } = party();
+    const second = device(0);
+    const asleep: unknown[] = [];
+    const eve = device(4);
+    joinGroupLink(eve.cx, groupLink(host.cx, groupOn(host, gid) as never) as string);
+    groupLeave(ann.cx, gid);
+    for (const { cx } of [eve, ann])
+      for (const item of cx.state.outbox) asleep.push('payload' in item && item.payload);
+    const first = seq + 1;
+    exchange([...devices, [4, eve]]);
+    groupRemove(host.cx, gid, person(4));
+    groupAdd(host.cx, gid, [contactRoute(person(1))]);
+    const members = membersOn(host, gid);
+
+    second.cx.state.groups.set(gid, structuredClone(groupOn(host, gid)) as never);
+    asleep.forEach((payload, n) => {
+      const from = n === 0 ? 4 : 1;
+      const entry = { seq: first + n, at: 1, from: person(from), fromBox: boxOf(from), payload };
+      ingest(second.cx, { ...entry, dir: 'in' }, false);
+    });
+    expect([membersOn(second, gid), second.queued()]).toEqual([members, []]);
+  });
+
+  it('only its host and its members are heard', () => {
+    const { ann, gid } = party();
+    const before = JSON.stringify([groupOn(ann, gid), notes(ann, gid)]);
+    const base = { t: 'g', gid } as const;
+    const hear = (n: number, payload: Partial<GroupPayload>, box = boxOf(n)) =>
+      ingest(
+        ann.cx,
+        { seq: 9, at: 9, dir: 'in', from: person(n), fromBox: box, payload: { ...base, ...payload } },
+        false,
+      );
+    const text = { t: 'msg', text: 'hi', mid: 'x', at: 1, style: null } as const;
+    hear(2, { op: 'meta', members: [], ended: true });
+    hear(2, { op: 'sys', text: 'Bob is the host now.' });
+    hear(2, { op: 'post', p: text }, boxOf(9));
+    hear(7, { op: 'post', p: text });
+    hear(2, { op: 'leave' });
+    expect(JSON.stringify([groupOn(ann, gid), notes(ann, gid)])).toBe(before);
+    expect(ann.cx.state.contacts.size).toBe(0);
+  });
+
+  it('stops at the members that every device reads', () => {
+    const host = device(0);
+    const id = (n: number) => n.toString(16).padStart(64, '0') as never;
+    const routes = Array.from({ length: MEMBERS + 5 }, (_, n) => {
+      host.cx.state.contacts.set(id(n), { id: id(n), box: boxOf(1), name: 'N' } as never);
+      return contactRoute(id(n));
+    });
+    const group = groupCreate(host.cx, { routes: routes.slice(0, MEMBERS - 4) });
+    groupAdd(host.cx, group.gid, routes);
+    expect(groupSnap(host.cx, group).members).toHaveLength(MEMBERS);
+  });
+});
+
+describe('a group link', () => {
+  const link = (more: object) => {
+    const whole = { g: 'gid', n: 'Party', i: b64url(unhex(person(1))), b: boxOf(1), h: 'Host', ...more };
+    return `xavo://grupo2/${b64url(utf8(JSON.stringify(whole)))}`;
+  };
+  it.each([
+    ['no letters', 'xavo://grupo2/'],
+    ['no JSON', 'xavo://grupo2/AAAA'],
+    ['a short host id', link({ i: 'AAAA' })],
+    ['a host id that is no text', link({ i: 5 })],
+    ['a box key that nothing can be sealed for', link({ b: 'junk' })],
+    ['a group id that makes no route', link({ g: '../x' })],
+  ])('with %s is refused', (_name, text) => {
+    const test = testCore();
+    expect(joinGroupLink(test.cx, text)).toEqual({ error: 'Invalid QR.' });
+    expect(test.queued()).toEqual([]);
+  });
+});

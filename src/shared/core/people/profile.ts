@@ -1,0 +1,114 @@
+/** The account's own profile as others see it, and what others tell of theirs. */
+import type { ProfileBody, ShownStatus, StatusKey } from '../../contract/payloads.ts';
+import type { Contact, Me } from '../../contract/records.ts';
+import type { Privacy } from '../../contract/snapshots.ts';
+import { type Fields, num } from '../../values.ts';
+import { clean, pic } from '../base/clean.ts';
+import { FACE_IN, PROTOCOL, STATUSES } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { setLife } from '../kept/expiry.ts';
+import { sendTo } from '../said/outbox.ts';
+import { privacySnap } from '../shown/snapshots.ts';
+import { hidden } from './presence.ts';
+
+/** An Away chosen by hand ends by itself. */
+const AWAY_MS = 24 * 3_600_000;
+/** The longest own picture, in characters of its data address. */
+const FACE_OUT = 400_000;
+
+const PLAIN = ['name', 'psm', 'music', 'avatar', 'font', 'musicOn'] as const;
+type Plain = (typeof PLAIN)[number];
+type ProfilePatch = Partial<Pick<Me, Plain>> & { face?: unknown; status?: unknown };
+
+const isStatus = (value: unknown): value is StatusKey => typeof value === 'string' && STATUSES.has(value);
+
+export function shownStatus(cx: Cx): ShownStatus {
+  const { status } = cx.state.me;
+  if (status === 'invisible') return 'offline';
+  return status === 'online' && cx.run.autoAway ? 'away' : status;
+}
+
+export function profileBody(cx: Cx): ProfileBody {
+  const { me } = cx.state;
+  return {
+    name: me.name,
+    status: shownStatus(cx),
+    psm: me.psm || '',
+    music: me.musicOn ? me.music || '' : '',
+    face: me.face || null,
+    v: PROTOCOL,
+  };
+}
+
+export function tellProfile(cx: Cx): void {
+  const body = profileBody(cx);
+  // Each carries the whole picture: of a day without a connection only the last is worth keeping.
+  cx.state.outbox = cx.state.outbox.filter((item) => item.kind !== 'send' || item.payload.t !== 'profile');
+  for (const contact of cx.state.contacts.values())
+    if (!contact.blocked && !contact.pending) sendTo(cx, contact, { t: 'profile', ...body });
+}
+
+function take<K extends Plain>(me: Me, patch: Partial<Pick<Me, Plain>>, key: K): void {
+  const value = patch[key];
+  if (value !== undefined) me[key] = value as Me[K];
+}
+
+export function setProfile(cx: Cx, patch: ProfilePatch, { quiet = false } = {}): void {
+  const { me } = cx.state;
+  const before = JSON.stringify(profileBody(cx));
+  for (const key of PLAIN) take(me, patch, key);
+  if (patch.face !== undefined) {
+    const face = pic(patch.face, FACE_OUT);
+    if (face || patch.face === null) me.face = face;
+  }
+  if (isStatus(patch.status)) {
+    me.status = patch.status;
+    me.awayUntil = patch.status === 'away' ? cx.device() + AWAY_MS : 0;
+    hidden(cx);
+  }
+  cx.saveState();
+  cx.changed();
+  if (!quiet && JSON.stringify(profileBody(cx)) !== before) tellProfile(cx);
+}
+
+/** Away by itself, because nothing was touched for a while: shown over "online" only. */
+export function setAutoAway(cx: Cx, on: boolean): void {
+  if (on === cx.run.autoAway) return;
+  const before = shownStatus(cx);
+  cx.run.autoAway = on;
+  if (shownStatus(cx) !== before) tellProfile(cx);
+  cx.changed();
+}
+
+export function tickAway(cx: Cx, time: number = cx.device()): void {
+  const { status, awayUntil } = cx.state.me;
+  if (status === 'away' && awayUntil && time >= awayUntil) setProfile(cx, { status: 'online' });
+}
+
+/** Takes what a profile body tells into the contact's record; what is missing or wrong changes nothing. */
+export function applyProfile(contact: Contact, body: Fields): void {
+  contact.name = clean(body.name) || contact.name;
+  if (body.status !== undefined)
+    contact.status = body.status === 'offline' || isStatus(body.status) ? body.status : 'online';
+  if (body.psm !== undefined) contact.psm = clean(body.psm, 130);
+  if (body.music !== undefined) contact.music = clean(body.music, 130);
+  const face = pic(body.face, FACE_IN);
+  if (face || body.face === null) contact.face = face;
+  if (num(body.v) > 0) contact.v = num(body.v);
+}
+
+export function setPrivacy(
+  cx: Cx,
+  change: { readReceipts?: boolean; lastSeen?: boolean; life?: number },
+): Privacy {
+  const { me } = cx.state;
+  if (change.readReceipts !== undefined) me.rr = !!change.readReceipts;
+  if (change.lastSeen !== undefined) {
+    me.ls = !!change.lastSeen;
+    hidden(cx);
+  }
+  if (change.life !== undefined) setLife(cx, change.life);
+  cx.saveState();
+  cx.changed();
+  return privacySnap(cx);
+}

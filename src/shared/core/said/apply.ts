@@ -1,0 +1,201 @@
+/**
+ * Effects: reactions, edits, deletions, votes and new poll options, and the receipts of own messages. Every device
+ * of both sides applies them by these rules; one that arrives before its message waits for it.
+ */
+import type { AccountId, Mid, Route } from '../../contract/ids.ts';
+import type { EffectBody, ReceiptState } from '../../contract/payloads.ts';
+import type { Message, PollRecord } from '../../contract/records.ts';
+import { fields, list, num } from '../../values.ts';
+import { clean, cleanEmoji, cleanText, idOfRoute } from '../base/clean.ts';
+import { EDIT_WINDOW, OPT_ID, POLL_OPTS } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { raise } from '../base/send-state.ts';
+import { dropFile } from '../kept/stored-files.ts';
+
+/** An edit may have been under way for a while when its author's window closed. */
+const EDIT_SLACK = 600_000;
+const WAITING_PER_MESSAGE = 40;
+const WAITING_MESSAGES = 5000;
+/** Votes are not tested against the options, since one may arrive later. */
+const MAX_VOTES = 24;
+const RECEIPTS: ReadonlySet<unknown> = new Set<ReceiptState>(['seen', 'played', 'opened']);
+
+/** A quick reader's receipt reaches the account's other devices before their copy of the message. */
+type Receipt = { t: 'rcpt'; s: ReceiptState };
+type Effect = (EffectBody | Receipt) & { at: number; fid: string };
+
+/** A clean effect, safe to keep while it waits; null for anything else. */
+function readEffect(value: unknown): Effect | null {
+  const b = fields(value);
+  if (!b) return null;
+  const common = { at: Math.max(0, num(b.at)), fid: clean(b.fid, 64) };
+  switch (b.t) {
+    case 'react':
+      return { t: 'react', e: cleanEmoji(b.e), ...common };
+    case 'edit':
+      return { t: 'edit', text: cleanText(b.text), ...common };
+    case 'del':
+      return { t: 'del', ...common };
+    case 'vote':
+      return { t: 'vote', v: readChoice(b.v), ...common };
+    case 'opt':
+      return { t: 'opt', id: clean(b.id, 10), o: clean(b.o, 100), ...common };
+    case 'rcpt':
+      return { t: 'rcpt', s: RECEIPTS.has(b.s) ? (b.s as ReceiptState) : 'dlv', ...common };
+    default:
+      return null;
+  }
+}
+
+function readChoice(value: unknown): string[] {
+  const chosen = new Set<string>();
+  for (const id of list(value)) {
+    const text = clean(id, 10);
+    if (OPT_ID.test(text)) chosen.add(text);
+    if (chosen.size === MAX_VOTES) break;
+  }
+  return [...chosen];
+}
+
+const waitingKey = (route: Route, mid: Mid): string => `${route}|${mid}`;
+
+/** Applies the effect `b` of the account `by` to the message `ref`, or lets it wait for the message. */
+export function applyFx(cx: Cx, route: Route, ref: Mid, by: AccountId, b: unknown): void {
+  const effect = readEffect(b);
+  const mid = clean(ref, 64);
+  if (!effect || !mid) return;
+  const message = cx.state.convs.get(route)?.find(mid);
+  if (message) {
+    if (change(cx, route, message, by, effect)) cx.touch(route);
+    return;
+  }
+  const { fx } = cx.state;
+  const key = waitingKey(route, mid);
+  const waiting = fx.get(key) ?? [];
+  if (waiting.length >= WAITING_PER_MESSAGE || (!waiting.length && fx.size >= WAITING_MESSAGES)) return;
+  waiting.push({ by, b: effect, at: cx.now() });
+  fx.set(key, waiting);
+  cx.saveLocal();
+}
+
+/** Applies what waited for a message that has just arrived, in the order in which it came. */
+export function takeWaiting(cx: Cx, route: Route, message: Message): void {
+  const key = waitingKey(route, message.id);
+  const waiting = cx.state.fx.get(key);
+  if (!waiting) return;
+  cx.state.fx.delete(key);
+  for (const { by, b } of waiting) {
+    const effect = readEffect(b);
+    if (effect) change(cx, route, message, by, effect);
+  }
+}
+
+function authorOf(cx: Cx, route: Route, message: Message): string | null {
+  return message.mine ? cx.client.id : message.from || idOfRoute(route);
+}
+
+/** Answers whether the message is different now. */
+function change(cx: Cx, route: Route, message: Message, by: AccountId, effect: Effect): boolean {
+  if (effect.t === 'rcpt') return raise(message, effect.s);
+  if (message.deleted) return false;
+  switch (effect.t) {
+    case 'react':
+      return react(cx, message, by, effect);
+    case 'edit': {
+      if (message.kind !== 'msg' || authorOf(cx, route, message) !== by || !effect.text) return false;
+      const at = effect.at || cx.device();
+      if (at > message.at + EDIT_WINDOW + EDIT_SLACK || (message.editedAt ?? 0) >= at) return false;
+      message.text = effect.text;
+      message.editedAt = at;
+      return true;
+    }
+    case 'del': {
+      if (authorOf(cx, route, message) !== by) return false;
+      const file = message.kind === 'media' ? message.media.id : undefined;
+      tombstone(message);
+      dropFile(cx, file);
+      return true;
+    }
+    case 'vote':
+      return message.kind === 'poll' && !!message.poll && vote(message.poll, by, effect.v, effect.at);
+    case 'opt':
+      return message.kind === 'poll' && !!message.poll && addOption(message.poll, by, effect.id, effect.o);
+  }
+}
+
+function react(cx: Cx, message: Message, by: AccountId, effect: Effect & { t: 'react' }): boolean {
+  if (message.kind === 'sys') return false;
+  if (by === cx.client.id && message.reacting) {
+    // Our reactions come back in the account's own log: one we have replaced since must not show again.
+    if (effect.fid !== message.reacting) return false;
+    delete message.reacting;
+  }
+  return setReaction(message, by, effect.e);
+}
+
+/** Gives or, with an empty emoji, takes back the one reaction of an account. */
+export function setReaction(message: Message, by: AccountId, emoji: string): boolean {
+  const reactions = message.reactions ?? {};
+  if ((reactions[by] ?? '') === emoji) return false;
+  if (emoji) reactions[by] = emoji;
+  else delete reactions[by];
+  message.reactions = reactions;
+  return true;
+}
+
+/** Of an account's votes the latest by its own time stands, whatever the order of arrival. */
+function vote(poll: PollRecord, by: AccountId, choice: string[], at: number): boolean {
+  const when = poll.when?.[by] ?? 0;
+  if (at && at < when) return false;
+  const chosen = poll.multi ? choice : choice.slice(-1);
+  const same = (poll.votes[by] ?? []).join() === chosen.join();
+  if (same && at === when) return false;
+  if (chosen.length) poll.votes[by] = chosen;
+  else delete poll.votes[by];
+  if (at) poll.when = { ...poll.when, [by]: at };
+  return true;
+}
+
+function addOption(poll: PollRecord, by: AccountId, id: string, text: string): boolean {
+  if (!OPT_ID.test(id) || !text || poll.opts.length >= POLL_OPTS) return false;
+  if (poll.opts.some((option) => option.id === id) || sameOption(poll, text)) return false;
+  poll.opts.push({ id, t: text, by });
+  return true;
+}
+
+/** The option with this text, in whatever letter case. */
+export function sameOption(poll: PollRecord, text: string): PollRecord['opts'][number] | undefined {
+  const wanted = text.toLowerCase();
+  return poll.opts.find((option) => option.t.toLowerCase() === wanted);
+}
+
+/** Empties a message deleted for everyone; it keeps its place in the conversation. */
+export function tombstone(message: Message): void {
+  message.deleted = true;
+  message.re = null;
+  message.reactions = {};
+  switch (message.kind) {
+    case 'msg':
+      message.text = '';
+      message.style = null;
+      break;
+    case 'wink':
+    case 'sys':
+      message.text = '';
+      break;
+    case 'media': {
+      const { kind, once } = message.media;
+      message.media = once ? { kind, once } : { kind };
+      break;
+    }
+    case 'loc':
+      message.loc = null;
+      break;
+    case 'poll':
+      message.poll = null;
+      break;
+    case 'contact':
+      message.card = null;
+      break;
+  }
+}

@@ -1,0 +1,50 @@
+import type { MediaId } from '../../contract/ids.ts';
+import type { MediaDescriptor, MediaKind } from '../../contract/payloads.ts';
+import { type Fields, fields, num } from '../../values.ts';
+import { clean, pic, readMediaId } from '../base/clean.ts';
+
+const WAVE = /^[0-9a-v]{8,128}$/;
+const CONSUME_KEY = /^[0-9a-f]{32}$/;
+export const THUMB = 90_000;
+
+const KINDS: ReadonlySet<unknown> = new Set<MediaKind>(['image', 'video', 'audio', 'file']);
+
+/** What the media of messages and of meteors have in common. */
+export const sealedFile = (media: Fields, id: MediaId) => ({
+  id,
+  key: clean(media.key, 80),
+  n: clean(media.n, 80),
+  expires: num(media.expires),
+  mime: clean(media.mime, 80),
+  size: num(media.size),
+  w: num(media.w),
+  h: num(media.h),
+});
+
+/**
+ * The media of a message with exactly the fields that travel: what arrives is cleaned by it, and what is sent
+ * loses by it what only this device knows.
+ */
+export function readMedia(value: unknown): MediaDescriptor | null {
+  const media = fields(value);
+  const id = readMediaId(media?.id);
+  if (!media || !id) return null;
+  const kind = KINDS.has(media.kind) ? (media.kind as MediaKind) : 'file';
+  const once = !!media.once && kind !== 'file';
+  const wave = kind === 'audio' ? readWave(media.wave) : undefined;
+  return {
+    ...sealedFile(media, id),
+    name: clean(media.name, 200),
+    kind,
+    thumb: once ? null : pic(media.thumb, THUMB),
+    dur: num(media.dur),
+    ...(wave && { wave }),
+    ...(once && { once }),
+    ...(once && typeof media.ck === 'string' && CONSUME_KEY.test(media.ck) && { ck: media.ck }),
+  };
+}
+
+/** The drawing of a voice message. */
+export function readWave(value: unknown): string | undefined {
+  return typeof value === 'string' && WAVE.test(value) ? value : undefined;
+}

@@ -1,0 +1,87 @@
+/** What a person changes about messages already said, for both sides or only for themselves. */
+import type { MediaId, Mid, Route } from '../../contract/ids.ts';
+import type { EffectBody, EffectPayload } from '../../contract/payloads.ts';
+import type { Message } from '../../contract/records.ts';
+import { cleanEmoji, cleanText, uuid } from '../base/clean.ts';
+import { EDIT_WINDOW } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { dropFiles, unnamed } from '../kept/stored-files.ts';
+import { setReaction, tombstone } from './apply.ts';
+import { copyToOwn, readersOf, tell } from './deliver.ts';
+import { findMsg } from './list.ts';
+import { forget, keep } from './outbox.ts';
+
+/** Sends an effect and answers it as it went; null where nobody may be written to. */
+export function effectOut(cx: Cx, route: Route, body: EffectBody & { ref: Mid }): EffectPayload | null {
+  const to = readersOf(cx, route);
+  if (!to) return null;
+  const effect = { ...body, at: cx.device(), fid: uuid() };
+  tell(cx, route, to, effect, null);
+  copyToOwn(cx, route, effect);
+  return effect;
+}
+
+/** Reacts with an emoji; the same one again takes it back. */
+export function react(cx: Cx, route: Route, mid: Mid, emoji: string): boolean {
+  const message = findMsg(cx, route, mid);
+  if (!message || message.deleted || message.kind === 'sys') return false;
+  const me = cx.client.id;
+  const chosen = cleanEmoji(emoji);
+  const e = chosen === message.reactions?.[me] ? '' : chosen;
+  setReaction(message, me, e);
+  const sent = effectOut(cx, route, { t: 'react', ref: mid, e });
+  if (sent) message.reacting = sent.fid;
+  cx.touch(route);
+  return true;
+}
+
+export function canEdit(cx: Cx, message: Message): boolean {
+  return message.mine && message.kind === 'msg' && !message.deleted && cx.device() - message.at < EDIT_WINDOW;
+}
+
+export function edit(cx: Cx, route: Route, mid: Mid, words: string): boolean {
+  const message = findMsg(cx, route, mid);
+  const text = cleanText(words);
+  if (message?.kind !== 'msg' || !canEdit(cx, message) || !text || text === message.text) return false;
+  message.text = text;
+  message.editedAt = effectOut(cx, route, { t: 'edit', ref: mid, text })?.at ?? cx.device();
+  cx.touch(route);
+  return true;
+}
+
+const fileOf = (message: Message): MediaId | undefined =>
+  message.kind === 'media' ? message.media.id : undefined;
+
+/** Deletes an own message for everyone. */
+export function unsend(cx: Cx, route: Route, mid: Mid): boolean {
+  const message = findMsg(cx, route, mid);
+  if (!message?.mine || message.deleted || cx.device() - message.at > EDIT_WINDOW) return false;
+  const file = fileOf(message);
+  const ck = message.kind === 'media' ? message.media.ck : undefined;
+  tombstone(message);
+  cx.touch(route);
+  effectOut(cx, route, { t: 'del', ref: mid });
+  // A forwarded file is one file in the cloud: the other messages still need it.
+  for (const id of unnamed(cx, [file])) forget(cx, id, ck);
+  dropFiles(cx, [file]);
+  return true;
+}
+
+/** Deletes a message for this account only. */
+export function hide(cx: Cx, route: Route, mid: Mid): boolean {
+  const message = cx.state.convs.get(route)?.remove(mid);
+  if (!message) return false;
+  dropFiles(cx, [fileOf(message)]);
+  cx.touch(route);
+  keep(cx, { t: 'hide', route, mid });
+  return true;
+}
+
+/** Empties a conversation for this account only. */
+export function clearChat(cx: Cx, route: Route): void {
+  const upto = cx.device();
+  const removed = cx.state.convs.get(route)?.keep((message) => message.at > upto) ?? [];
+  dropFiles(cx, removed.map(fileOf));
+  cx.touch(route);
+  keep(cx, { t: 'clear', route, upto });
+}

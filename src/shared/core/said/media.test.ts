@@ -1,0 +1,260 @@
+import { describe, expect, it } from 'vitest';
+import type { MediaId, Route } from '../../contract/ids.ts';
+import type { MediaRecord, MessageOf } from '../../contract/records.ts';
+import { person, type TestCore, testCore } from '../base/testing.ts';
+import { keepMyMeteor } from '../shown/meteors.ts';
+import { hide, unsend } from './effects.ts';
+import { findMsg, push } from './list.ts';
+import { autoFetch, fetchMedia, heard, type MediaDraft, onceOpened, openOnce, sendMedia } from './media.ts';
+
+const ID = 'a'.repeat(32) as MediaId;
+const CK = 'c'.repeat(32);
+const bytes = new Uint8Array([1, 2, 3]);
+const photo: MediaDraft = { bytes, mime: 'image/png', name: 'a.png', kind: 'image' };
+const voice: MediaDraft = { ...photo, kind: 'audio', wave: '0123456v' };
+
+/** A promise that the test resolves. */
+function later<T>() {
+  let resolve: (value: T) => void = () => {};
+  const promise = new Promise<T>((done) => {
+    resolve = done;
+  });
+  return { promise, resolve };
+}
+
+/** A core whose upload ends when the test says so. */
+function uploading(fail?: unknown) {
+  const gate = later<void>();
+  const dropped: string[] = [];
+  const core = testCore({
+    client: {
+      async upload(_bytes, options) {
+        options?.progress?.(0.5);
+        await gate.promise;
+        if (fail) throw fail;
+        return { id: ID, key: 'k', n: 'n', expires: 9, ...(options?.once && { ck: CK }) };
+      },
+    },
+    hooks: { dropMedia: (id) => void dropped.push(id), tempUrl: () => 'blob:temp' },
+  });
+  const route = core.contact(1);
+  const list = () => core.cx.state.convs.get(route)?.list as MessageOf<'media'>[];
+  return { core, route, list, dropped, done: () => gate.resolve() };
+}
+
+const queuedKinds = (core: TestCore) =>
+  core.cx.state.outbox.map((item) => ('payload' in item ? item.payload.t : item.kind));
+
+describe('sending media', () => {
+  it.each([
+    ['a photo is posted anew', photo, false],
+    ['a voice message keeps its id and time', voice, true],
+  ])('%s', async (_name, draft, stays) => {
+    const { core, route, list, done } = uploading();
+    const sending = sendMedia(core.cx, route, draft);
+    const [placeholder] = list();
+    expect(placeholder?.media).toMatchObject({ state: 'uploading', progress: 0.5 });
+    core.time.device += 60_000;
+    done();
+    const message = await sending;
+    expect(list()).toEqual([message]);
+    expect(message?.id === placeholder?.id).toBe(stays);
+    expect(message?.at === placeholder?.at).toBe(stays);
+    expect(message).toMatchObject({ pending: true, media: { id: ID, key: 'k', local: 'blob:saved' } });
+    const [payload] = core.queued();
+    expect(payload).toMatchObject({ t: 'media', media: { id: ID, mime: 'image/png', size: 3 } });
+    for (const own of ['local', 'state', 'progress'])
+      expect(payload && 'media' in payload && payload.media).not.toHaveProperty(own);
+  });
+
+  it('view once: no small picture, no stored copy; a file can not be sent that way', async () => {
+    const { core, route, done } = uploading();
+    done();
+    const thumb = 'data:image/png;base64,AAAA';
+    const once = await sendMedia(core.cx, route, { ...photo, thumb, once: true });
+    expect(once).toMatchObject({ media: { once: true, thumb: null, ck: CK } });
+    expect((once as MessageOf<'media'>).media.local).toBeUndefined();
+    const file = await sendMedia(core.cx, route, { ...photo, kind: 'file', thumb, once: true });
+    expect(file).toMatchObject({ media: { thumb } });
+    expect((file as MessageOf<'media'>).media.once).toBeUndefined();
+  });
+
+  it.each([
+    [413, 'Too large for the cloud (max. 95 MB).'],
+    [500, 'Could not send.'],
+  ])('an upload refused with %i leaves a failed placeholder', async (status, reason) => {
+    const { core, route, list, done } = uploading({ status });
+    done();
+    expect(await sendMedia(core.cx, route, photo)).toBeNull();
+    expect(list()).toMatchObject([{ pending: false, media: { state: 'failed', reason } }]);
+    expect(core.queued()).toEqual([]);
+  });
+
+  it.each([
+    ['hidden', (core: TestCore, route: Route, id: string) => hide(core.cx, route, id)],
+    ['deleted for everyone', (core: TestCore, route: Route, id: string) => unsend(core.cx, route, id)],
+    [
+      'to somebody blocked meanwhile',
+      (core: TestCore) => {
+        for (const contact of core.cx.state.contacts.values()) contact.blocked = true;
+      },
+    ],
+  ])('%s while it goes up: it is never posted, and the cloud forgets it', async (_name, act) => {
+    const { core, route, list, done } = uploading();
+    const sending = sendMedia(core.cx, route, photo);
+    act(core, route, list()[0]?.id ?? '');
+    done();
+    expect(await sending).toBeNull();
+    expect(list().filter((message) => !message.deleted)).toEqual([]);
+    expect(queuedKinds(core)).not.toContain('media');
+    expect(queuedKinds(core)).toContain('forget');
+  });
+});
+
+function received(
+  core: TestCore,
+  media: Partial<MediaRecord>,
+): { route: Route; message: MessageOf<'media'> } {
+  const route = core.contact(1);
+  const message: MessageOf<'media'> = {
+    id: 'm',
+    at: 1,
+    born: 1,
+    mine: false,
+    from: person(1),
+    read: true,
+    kind: 'media',
+    media: { id: ID, key: 'k', n: 'n', kind: 'image', size: 3, ...media },
+  };
+  push(core.cx, route, message);
+  return { route, message };
+}
+
+describe('fetching media', () => {
+  it('runs once at a time and keeps the stored address', async () => {
+    let downloads = 0;
+    const core = testCore({
+      client: {
+        download: async () => {
+          downloads++;
+          return bytes;
+        },
+      },
+    });
+    const { route, message } = received(core, {});
+    const both = await Promise.all([fetchMedia(core.cx, route, 'm'), fetchMedia(core.cx, route, 'm')]);
+    expect(both).toEqual(['blob:saved', null]);
+    expect([downloads, message.media.state]).toEqual([1, 'ok']);
+  });
+
+  it.each([
+    [{ expired: true }, 'expired'],
+    [{ status: 500 }, 'failed'],
+  ])('%o leaves it %s', async (failure, state) => {
+    const core = testCore({ client: { download: () => Promise.reject(failure) } });
+    const { route, message } = received(core, {});
+    expect(await fetchMedia(core.cx, route, 'm')).toBeNull();
+    expect(message.media.state).toBe(state);
+  });
+
+  it('does not write to the device what was removed while it came down', async () => {
+    const saved: string[] = [];
+    const gate = later<Uint8Array>();
+    const asked = later<void>();
+    const core = testCore({
+      client: {
+        download: () => {
+          asked.resolve();
+          return gate.promise;
+        },
+      },
+      hooks: { saveMedia: (id) => String(saved.push(id)) },
+    });
+    const { route } = received(core, {});
+    const fetching = fetchMedia(core.cx, route, 'm');
+    await asked.promise;
+    core.cx.state.convs.get(route)?.remove('m');
+    gate.resolve(bytes);
+    expect(await fetching).toBeNull();
+    expect(saved).toEqual([]);
+  });
+
+  it.each([
+    ['image', 15_000_000, true],
+    ['image', 15_000_001, false],
+    ['audio', 10_000_000, true],
+    ['video', 0, false],
+  ] as const)('brings down by itself: %s of %i bytes, %s', (kind, size, fetched) => {
+    const core = testCore();
+    const { route, message } = received(core, { kind, size });
+    let asked = false;
+    core.cx.hooks.haveMedia = () => {
+      asked = true;
+      return null;
+    };
+    autoFetch(core.cx, route, message);
+    expect(asked).toBe(fetched);
+  });
+});
+
+describe('view once', () => {
+  const once = { once: true, ck: CK } as const;
+
+  it('is handed over once, then used up for everybody', async () => {
+    const core = testCore({ client: { download: async () => bytes } });
+    const { route, message } = received(core, once);
+    expect(await openOnce(core.cx, route, 'm')).toMatchObject({ data: bytes, kind: 'image' });
+    expect(message.media).toMatchObject({ opened: true });
+    for (const secret of ['key', 'n', 'ck', 'local']) expect(message.media).not.toHaveProperty(secret);
+    expect(queuedKinds(core)).toEqual(['rcpt', 'forget', 'opened']);
+    expect(core.cx.state.outbox[1]).toMatchObject({ id: ID, ck: CK });
+    expect(await openOnce(core.cx, route, 'm')).toBeNull();
+  });
+
+  it('takes no file of mine from the cloud, whatever file its author names', () => {
+    const photo = { id: 'mine', at: 1, born: 1, mine: true, read: true };
+    const media = { id: ID, key: 'k', n: 'n', kind: 'image' } as const;
+    for (const use of ['message', 'meteor']) {
+      const core = testCore();
+      if (use === 'message') push(core.cx, core.contact(2), { ...photo, kind: 'media', media });
+      else keepMyMeteor(core.cx, { id: 'm', at: core.time.device, media });
+      const { route } = received(core, once);
+      onceOpened(core.cx, route, 'm');
+      expect(queuedKinds(core)).toEqual(['rcpt', 'opened']);
+    }
+  });
+
+  it('can be tried again after a failure, unless the cloud has lost it', async () => {
+    let failure: object = { message: 'network' };
+    const core = testCore({ client: { download: () => Promise.reject(failure) } });
+    const { route, message } = received(core, once);
+    expect(await openOnce(core.cx, route, 'm')).toEqual({ expired: false });
+    expect(message.media.state).toBe('ok');
+    failure = { expired: true, status: 404 };
+    expect(await openOnce(core.cx, route, 'm')).toEqual({ expired: true });
+    expect(message.media.state).toBe('expired');
+  });
+
+  it('is not shown when another device opened it while it came down', async () => {
+    const gate = later<Uint8Array>();
+    const core = testCore({ client: { download: () => gate.promise } });
+    const { route } = received(core, once);
+    const opening = openOnce(core.cx, route, 'm');
+    onceOpened(core.cx, route, 'm', { fromSelf: true });
+    gate.resolve(bytes);
+    expect(await opening).toBeNull();
+    expect(core.queued()).toEqual([]);
+  });
+});
+
+it('a voice message heard is told to its author only with read receipts on', () => {
+  for (const rr of [true, false]) {
+    const core = testCore();
+    core.cx.state.me.rr = rr;
+    const { route } = received(core, { kind: 'audio' });
+    heard(core.cx, route, 'm');
+    heard(core.cx, route, 'm');
+    expect(queuedKinds(core)).toEqual(rr ? ['rcpt', 'heard'] : ['heard']);
+    expect(findMsg(core.cx, route, 'm')).toMatchObject({ media: { heard: true } });
+  }
+});

@@ -1,0 +1,265 @@
+/** Photos, videos, voice messages and files: going up, coming down, and the ones that are seen only once. */
+import type { OnceResult, SendMediaArgs } from '../../contract/host.ts';
+import type { Mid, Route } from '../../contract/ids.ts';
+import type { MediaDescriptor } from '../../contract/payloads.ts';
+import type { MediaRecord, Message, MessageOf } from '../../contract/records.ts';
+import { t } from '../../i18n/index.ts';
+import { fields, num } from '../../values.ts';
+import { clean, pic } from '../base/clean.ts';
+import { AUTO_MEDIA } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { dropFile, storedCopy, unnamed } from '../kept/stored-files.ts';
+import { readersOf } from './deliver.ts';
+import { readMedia, readWave, THUMB } from './descriptor.ts';
+import { contactByRoute, findMsg, push } from './list.ts';
+import { forget, keep, sendTo } from './outbox.ts';
+import { ownBase, post } from './post.ts';
+import { replyRef } from './quote.ts';
+
+/** Progress repaints the screens at most this often. */
+const PROGRESS_MS = 250;
+
+/** `bytes` are the plain file, `re` the message answered. */
+export type MediaDraft = Omit<SendMediaArgs, 'route' | 'data'> & { bytes: Uint8Array };
+
+function mediaOf(cx: Cx, route: Route, mid: Mid): MessageOf<'media'> | null {
+  const message = findMsg(cx, route, mid);
+  return message?.kind === 'media' && !message.deleted ? message : null;
+}
+
+/** Whether a message is still the one that was there before something was awaited. */
+function remains(cx: Cx, route: Route, message: MessageOf<'media'>, media: MediaRecord): boolean {
+  return !cx.run.stopped && message.media === media && findMsg(cx, route, message.id) === message;
+}
+
+/** The cloud no longer has the file. */
+export function hasExpired(error: unknown): boolean {
+  const failure = fields(error);
+  return failure?.expired === true || failure?.status === 404;
+}
+
+/**
+ * Seals and uploads a file, then says it. Until then a placeholder stands in the conversation; deleting that
+ * takes the message back before it ever left.
+ */
+export async function sendMedia(cx: Cx, route: Route, draft: MediaDraft): Promise<Message | null> {
+  if (!readersOf(cx, route)) return null;
+  const { bytes, kind } = draft;
+  const once = !!draft.once && kind !== 'file';
+  const wave = kind === 'audio' ? readWave(draft.wave) : undefined;
+  const re = draft.re ? replyRef(cx, route, draft.re) : null;
+  const entry: MediaRecord = {
+    mime: clean(draft.mime, 80),
+    name: clean(draft.name, 200),
+    size: bytes.length,
+    kind,
+    thumb: once ? null : pic(draft.thumb, THUMB),
+    dur: num(draft.dur),
+    w: num(draft.w),
+    h: num(draft.h),
+    ...(wave && { wave }),
+    ...(once && { once }),
+  };
+  const media: MediaRecord = { ...entry, state: 'uploading', progress: 0 };
+  const placeholder: MessageOf<'media'> = { ...ownBase(cx), kind: 'media', media, ...(re && { re }) };
+  if (kind === 'audio' && !once) {
+    try {
+      media.local = cx.hooks.tempUrl?.(bytes, entry.mime ?? '');
+    } catch {
+      // It can't be played while it goes up, that is all.
+    }
+  }
+  push(cx, route, placeholder);
+
+  let sealed: MediaDescriptor | null = null;
+  try {
+    sealed = readMedia({ ...entry, ...(await upload(cx, bytes, once, media)) });
+    if (!sealed) throw new Error('upload');
+  } catch (error) {
+    if (!remains(cx, route, placeholder, media)) return null;
+    media.state = 'failed';
+    media.reason =
+      fields(error)?.status === 413 ? t('Too large for the cloud (max. 95 MB).') : t('Could not send.');
+    placeholder.pending = false;
+    cx.touch(route);
+    return null;
+  }
+  let local: string | null = null;
+  if (!once && remains(cx, route, placeholder, media)) {
+    try {
+      local = await cx.hooks.saveMedia(sealed.id, bytes, sealed.mime, sealed.name);
+    } catch {
+      // It will be shown from the cloud.
+    }
+  }
+  const posted = remains(cx, route, placeholder, media) && place(cx, route, placeholder, sealed, local);
+  if (posted) return posted;
+  // Deleted meanwhile, or nothing may be said here any more: nothing of it remains.
+  forget(cx, sealed.id, sealed.ck);
+  dropFile(cx, sealed.id);
+  return null;
+}
+
+function upload(cx: Cx, bytes: Uint8Array, once: boolean, media: MediaRecord) {
+  let painted = 0;
+  return cx.client.upload(bytes, {
+    once,
+    progress(part) {
+      media.progress = part;
+      const now = cx.device();
+      if (Math.abs(now - painted) < PROGRESS_MS) return;
+      painted = now;
+      cx.changed();
+    },
+  });
+}
+
+/** Puts the message in the place of its placeholder. A voice message keeps its id and time. */
+function place(
+  cx: Cx,
+  route: Route,
+  placeholder: MessageOf<'media'>,
+  sealed: MediaDescriptor,
+  saved: string | null,
+): Message | null {
+  const { re, media } = placeholder;
+  const local = saved ?? media.local;
+  cx.state.convs.get(route)?.remove(placeholder.id);
+  cx.touch(route);
+  return post(
+    cx,
+    route,
+    { kind: 'media', media: { ...sealed, ...(local && { local }) }, ...(re && { re }) },
+    { t: 'media', media: sealed },
+    media.kind === 'audio' ? placeholder : undefined,
+  );
+}
+
+/** The address of a file that is already on this device. */
+export async function localMedia(cx: Cx, route: Route, mid: Mid): Promise<string | null> {
+  const message = mediaOf(cx, route, mid);
+  if (message?.media.local) return message.media.local;
+  if (!message?.media.id || message.media.once) return null;
+  const { media } = message;
+  const local = await storedCopy(cx, { ...media, id: message.media.id });
+  if (!local || !remains(cx, route, message, media)) return null;
+  media.local = local;
+  cx.touch(route);
+  return local;
+}
+
+/** The address of a file, brought down from the cloud when this device doesn't have it and it isn't over `most`. */
+export async function fetchMedia(cx: Cx, route: Route, mid: Mid, most?: number): Promise<string | null> {
+  const message = mediaOf(cx, route, mid);
+  if (!message?.media.id || message.media.once) return null;
+  const { media } = message;
+  const { id, key, n, size } = message.media;
+  const stored = await storedCopy(cx, { ...media, id: message.media.id });
+  if (!remains(cx, route, message, media)) return null;
+  if (stored) {
+    if (media.local !== stored) {
+      media.local = stored;
+      cx.touch(route);
+    }
+    return stored;
+  }
+  if (media.state === 'downloading' || !id || !key || !n) return null;
+  media.state = 'downloading';
+  cx.touch(route);
+  try {
+    const bytes = await cx.client.download({ id, key, n, size }, most);
+    // What expired or was deleted meanwhile is not written to the device any more.
+    if (!remains(cx, route, message, media)) return null;
+    const local = await cx.hooks.saveMedia(id, bytes, media.mime ?? '', media.name ?? '');
+    if (!remains(cx, route, message, media)) {
+      dropFile(cx, id);
+      return null;
+    }
+    media.state = local ? 'ok' : 'failed';
+    if (local) media.local = local;
+  } catch (error) {
+    media.state = hasExpired(error) ? 'expired' : 'failed';
+  }
+  if (remains(cx, route, message, media)) cx.touch(route);
+  return media.local ?? null;
+}
+
+/** Brings down at once what is small and will be looked at anyway. */
+export function autoFetch(cx: Cx, route: Route, message: Message): void {
+  if (message.kind !== 'media') return;
+  const limit = AUTO_MEDIA[message.media.kind] ?? 0;
+  // The size is what the author says: the limit also holds for the file that comes.
+  if (limit > 0 && (message.media.size ?? 0) <= limit) void fetchMedia(cx, route, message.id, limit);
+}
+
+/** Brings a view-once file down for the screen alone. From then on nobody can open it again. */
+export async function openOnce(cx: Cx, route: Route, mid: Mid): Promise<OnceResult | null> {
+  const message = mediaOf(cx, route, mid);
+  if (!message || message.mine) return null;
+  const { media } = message;
+  const { id, key, n, size, mime = '', kind, dur = 0, wave } = media;
+  if (!media.once || media.opened || media.opening || !id || !key || !n) return null;
+  media.opening = true;
+  media.state = 'downloading';
+  cx.touch(route);
+  let data: Uint8Array | null = null;
+  let expired = false;
+  try {
+    data = await cx.client.download({ id, key, n, size });
+  } catch (error) {
+    expired = hasExpired(error);
+  }
+  delete media.opening;
+  media.state = expired ? 'expired' : 'ok';
+  // Deleted for everyone, or opened on another device of the account while it came down.
+  if (media.opened || !remains(cx, route, message, media)) return null;
+  if (!data) {
+    cx.touch(route);
+    return { expired };
+  }
+  onceOpened(cx, route, mid);
+  return { data, mime, kind, dur, ...(wave && { wave }) };
+}
+
+/** Uses a view-once file up: its key goes, its author is told and the cloud forgets it. */
+export function onceOpened(
+  cx: Cx,
+  route: Route,
+  mid: Mid,
+  { fromSelf = false }: { fromSelf?: boolean } = {},
+): void {
+  const message = mediaOf(cx, route, mid);
+  if (!message || message.mine || !message.media.once || message.media.opened) return;
+  const { media } = message;
+  const { id, ck } = media;
+  media.opened = true;
+  delete media.key;
+  delete media.n;
+  delete media.local;
+  delete media.ck;
+  cx.touch(route);
+  if (fromSelf) return;
+  const contact = contactByRoute(cx, route);
+  if (contact) sendTo(cx, contact, { t: 'rcpt', mids: [mid], s: 'opened' });
+  // Its author may have named a file of ours, which the cloud would forget at our word.
+  for (const free of unnamed(cx, [id])) forget(cx, free, ck);
+  keep(cx, { t: 'opened', route, mid });
+}
+
+/** A voice message was listened to. */
+export function heard(
+  cx: Cx,
+  route: Route,
+  mid: Mid,
+  { fromSelf = false }: { fromSelf?: boolean } = {},
+): void {
+  const message = mediaOf(cx, route, mid);
+  if (!message || message.mine || message.media.heard) return;
+  message.media.heard = true;
+  cx.touch(route);
+  if (fromSelf) return;
+  const contact = contactByRoute(cx, route);
+  if (contact && !contact.pending && cx.state.me.rr !== false)
+    sendTo(cx, contact, { t: 'rcpt', mids: [mid], s: 'played' });
+  keep(cx, { t: 'heard', route, mid });
+}

@@ -1,0 +1,160 @@
+/** What still has to reach the cloud, and the run that sends it. */
+import type { CloudFailure } from '../../contract/cloud.ts';
+import type { MediaId, Mid, Route } from '../../contract/ids.ts';
+import type { ContactPayload, OwnPayload, ReceiptState } from '../../contract/payloads.ts';
+import type { OutboxItem, OutCard } from '../../contract/records.ts';
+import { fields } from '../../values.ts';
+import { uuid } from '../base/clean.ts';
+import { GIVE_UP_MS } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { durable, quietOf } from '../base/flags.ts';
+import { failMsg, mark } from './list.ts';
+
+/** A run that has hung for this long no longer holds back a new one. */
+const RUN_MS = 90_000;
+const RECEIPTS = 500;
+
+type New<T> = T extends unknown ? Omit<T, 'qid' | 'since'> : never;
+
+/** Queues a copy: the item is sealed when it is sent, maybe hours later, and says what was said now. */
+function queue(cx: Cx, item: New<OutboxItem>): void {
+  cx.state.outbox.push({ ...structuredClone(item), qid: uuid() } as OutboxItem);
+  cx.saveLocal();
+  void flush(cx);
+}
+
+export function sendTo(
+  cx: Cx,
+  card: OutCard,
+  payload: ContactPayload,
+  route: Route | null = null,
+  mid: Mid | null = null,
+  extra: { group?: boolean; always?: boolean } = {},
+): void {
+  queue(cx, { kind: 'send', card: { id: card.id, box: card.box }, payload, route, mid, ...extra });
+}
+
+export function keep(cx: Cx, payload: OwnPayload): void {
+  queue(cx, { kind: 'keep', payload });
+}
+
+/** Asks the cloud to drop a media file; `ck` proves that a view-once file was opened. */
+export function forget(cx: Cx, id: MediaId, ck = ''): void {
+  queue(cx, { kind: 'forget', id, ck });
+}
+
+const destination = (item: OutboxItem): string => (item.kind === 'send' ? item.card.id : item.kind);
+
+function remove(cx: Cx, item: OutboxItem): void {
+  const at = cx.state.outbox.findIndex(({ qid }) => qid === item.qid);
+  if (at >= 0) cx.state.outbox.splice(at, 1);
+  cx.saveLocal();
+}
+
+function accepted(cx: Cx, item: OutboxItem): void {
+  remove(cx, item);
+  if (item.kind === 'send' && item.route && item.mid) mark(cx, item.route, [item.mid], 'sent');
+}
+
+/** A group's copies never fail their message: the other members have it. */
+function refused(cx: Cx, item: OutboxItem): void {
+  remove(cx, item);
+  if (item.kind === 'send' && item.route && item.mid && !item.group) failMsg(cx, item.route, item.mid);
+}
+
+async function deliver(cx: Cx, item: OutboxItem): Promise<void> {
+  if (item.kind === 'send') {
+    const { card, payload } = item;
+    await cx.client.send(card, payload, { keep: durable(payload), quiet: quietOf(payload) });
+  } else if (item.kind === 'keep') await cx.client.keep(item.payload);
+  else await cx.client.forgetMedia(item.id, item.ck);
+}
+
+type Failure = 'connection' | 'later' | 'refused';
+
+function failureOf(error: unknown): Failure {
+  const { status, reason } = (fields(error) ?? {}) as Partial<CloudFailure>;
+  if (status !== undefined) return status === 429 || status >= 500 ? 'later' : 'refused';
+  // Anything else went wrong on this side, while sealing, and would go wrong for ever.
+  return reason === 'network' || reason === 'timeout' ? 'connection' : 'refused';
+}
+
+/** The cloud may be busy for days before an item is given up. */
+function mayWait(cx: Cx, item: OutboxItem): boolean {
+  if (!item.since) {
+    item.since = cx.device();
+    cx.saveLocal();
+  }
+  return cx.device() - item.since < GIVE_UP_MS;
+}
+
+const noNetwork = (): boolean => (globalThis.navigator as { onLine?: boolean } | undefined)?.onLine === false;
+
+/**
+ * Sends the queue, one item after another. A destination that fails is held back, in its order, for the next
+ * run; the others go now. While an answer is awaited the queue may change: items are found by their id.
+ */
+export async function flush(cx: Cx): Promise<void> {
+  const { outbox: box } = cx.run;
+  if (box.resting || cx.run.stopped) return;
+  if (box.on && cx.device() - box.since < RUN_MS) {
+    box.again = true;
+    return;
+  }
+  const run = ++box.run;
+  box.on = true;
+  box.again = false;
+  box.since = cx.device();
+  const held = new Set<string>();
+  let unanswered = 0;
+  for (;;) {
+    const item = cx.state.outbox.find((one) => !held.has(destination(one)));
+    if (!item) break;
+    if (item.kind === 'send' && !item.always && cx.state.contacts.get(item.card.id)?.blocked) {
+      refused(cx, item);
+      continue;
+    }
+    let failure: Failure | null = null;
+    try {
+      await deliver(cx, item);
+    } catch (error) {
+      failure = failureOf(error);
+    }
+    if (cx.run.stopped) return;
+    if (run !== box.run) {
+      if (!failure) accepted(cx, item);
+      return;
+    }
+    if (failure === 'connection') {
+      if (++unanswered >= 2 || noNetwork()) break;
+      held.add(destination(item));
+      continue;
+    }
+    unanswered = 0;
+    if (!failure) accepted(cx, item);
+    else if (failure === 'later' && mayWait(cx, item)) held.add(destination(item));
+    else refused(cx, item);
+  }
+  box.on = false;
+  if (box.again) {
+    box.again = false;
+    void flush(cx);
+  }
+}
+
+/** Queues a receipt. One caused by a page of the log waits until the device has stored that page. */
+export function rcpt(cx: Cx, card: OutCard, mid: Mid, s: ReceiptState): void {
+  const key = `${card.id}|${s}`;
+  const waiting = cx.run.receipts.get(key);
+  if (waiting) waiting.mids.push(mid);
+  else cx.run.receipts.set(key, { card: { id: card.id, box: card.box }, s, mids: [mid] });
+  if (!cx.run.syncing && !cx.run.unstored) flushReceipts(cx);
+}
+
+export function flushReceipts(cx: Cx): void {
+  const waiting = [...cx.run.receipts.values()];
+  cx.run.receipts.clear();
+  for (const { card, s, mids } of waiting)
+    for (let at = 0; at < mids.length; at += RECEIPTS)
+      sendTo(cx, card, { t: 'rcpt', mids: mids.slice(at, at + RECEIPTS), s });
+}

@@ -1,0 +1,25 @@
+import type { PollBody, PollOption } from '../../contract/payloads.ts';
+import { fields, list } from '../../values.ts';
+import { clean, cleanText } from '../base/clean.ts';
+import { OPT_ID, POLL_OPTS } from '../base/constants.ts';
+
+/** A poll with a question and at least two options, else null. */
+export function cleanPoll(value: unknown): PollBody | null {
+  const poll = fields(value);
+  if (!poll) return null;
+  const opts = new Map<string, PollOption>();
+  for (const entry of list(poll.opts)) {
+    const option = fields(entry);
+    const id = clean(option?.id, 10);
+    const t = clean(option?.t, 100);
+    if (OPT_ID.test(id) && t && !opts.has(id)) opts.set(id, { id, t, by: clean(option?.by, 64) });
+    if (opts.size === POLL_OPTS) break;
+  }
+  const q = cleanText(poll.q, 300);
+  return q && opts.size >= 2 ? { q, opts: [...opts.values()], multi: poll.multi !== false } : null;
+}
+
+export function newOptionId(): string {
+  const random = crypto.getRandomValues(new Uint8Array(6));
+  return Array.from(random, (byte) => (byte % 36).toString(36)).join('');
+}

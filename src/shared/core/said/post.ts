@@ -1,0 +1,111 @@
+/** The common step of everything that is said: into the conversation, to its readers, to the own devices. */
+import type { Mid, Route } from '../../contract/ids.ts';
+import type { ContentBody, ContentPayload } from '../../contract/payloads.ts';
+import type { Message, MessageBase } from '../../contract/records.ts';
+import { lifeIn, uuid } from '../base/clean.ts';
+import { lifeMs } from '../base/clock.ts';
+import { LIFE } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { copyToOwn, readersOf, tell } from './deliver.ts';
+import { readMedia } from './descriptor.ts';
+import { findMsg, mark, push } from './list.ts';
+
+type EntryOf<M> = M extends Message ? Omit<M, Exclude<keyof MessageBase, 're' | 'fw'>> : never;
+/** A message's kind with its fields, and what it answers or forwards. */
+export type Entry = EntryOf<Message>;
+
+/** What every own message starts with. */
+export function ownBase(cx: Cx, same?: { id: Mid; at: number }): MessageBase {
+  return {
+    id: same?.id ?? uuid(),
+    at: same?.at ?? cx.device(),
+    born: cx.now(),
+    mine: true,
+    from: cx.client.id,
+    read: true,
+    pending: true,
+    sent: false,
+    delivered: false,
+    seen: false,
+    name: cx.state.me.name,
+  };
+}
+
+/** Says something in a conversation. Null, and nothing changes, where nothing may be said. */
+export function post(
+  cx: Cx,
+  route: Route,
+  entry: Entry,
+  payload: ContentBody,
+  same?: { id: Mid; at: number },
+): Message | null {
+  const to = readersOf(cx, route);
+  if (!to) return null;
+  const life = lifeMs(cx);
+  const message: Message = {
+    ...ownBase(cx, same),
+    ...(life < LIFE && { life }),
+    ...entry,
+  };
+  const body: ContentPayload = { ...payload, ...said(message) };
+  push(cx, route, message);
+  tell(cx, route, to, body, message.id);
+  copyToOwn(cx, route, body);
+  if (!to.length) mark(cx, route, [message.id], 'sent');
+  cx.changed();
+  return message;
+}
+
+function said(message: Message): Omit<ContentPayload, keyof ContentBody> {
+  const life = lifeIn(message.life);
+  return {
+    mid: message.id,
+    at: message.at,
+    ...(life && { life }),
+    ...(message.re && { re: message.re }),
+    ...(message.fw && { fw: true }),
+  };
+}
+
+/** What an own message was, to send it again. */
+function bodyOf(message: Message): ContentPayload | null {
+  const content = message.deleted ? null : contentOf(message);
+  return content && { ...content, ...said(message) };
+}
+
+function contentOf(message: Message): ContentBody | null {
+  switch (message.kind) {
+    case 'msg':
+      return { t: 'msg', text: message.text, style: message.style };
+    case 'nudge':
+      return { t: 'nudge' };
+    case 'wink':
+      return { t: 'wink', wink: message.wink, ...(message.text && { text: message.text }) };
+    case 'poll': {
+      if (!message.poll) return null;
+      const { q, opts, multi } = message.poll;
+      return { t: 'poll', poll: { q, opts, multi } };
+    }
+    case 'contact':
+      return message.card && { t: 'contact', card: message.card };
+    case 'media': {
+      const media = readMedia(message.media);
+      return media && { t: 'media', media };
+    }
+    default:
+      return null;
+  }
+}
+
+/** Sends a failed message again, as it was. */
+export function retry(cx: Cx, route: Route, mid: Mid): boolean {
+  const message = findMsg(cx, route, mid);
+  const body = message?.mine && message.failed ? bodyOf(message) : null;
+  const to = readersOf(cx, route);
+  if (!message || !body || !to) return false;
+  message.failed = false;
+  message.pending = true;
+  tell(cx, route, to, body, mid);
+  cx.touch(route);
+  return true;
+}

@@ -1,0 +1,47 @@
+/** What was read: the marks, the count of what was not, and what the other side is told. */
+import type { Route } from '../../contract/ids.ts';
+import type { ChatSettings } from '../../contract/records.ts';
+import type { Cx } from '../base/context.ts';
+import { setChat } from './chat-settings.ts';
+import { contactByRoute } from './list.ts';
+import { keep, sendTo } from './outbox.ts';
+
+/** A receipt names this many messages at most. */
+const RECEIPT = 500;
+/** Older messages are not counted: nobody reads a count of thousands. */
+const COUNTED = 3001;
+
+export function markRead(cx: Cx, route: Route): void {
+  if (cx.state.chats.get(route)?.unread) setChat(cx, route, { unread: false });
+  const unseen = (cx.state.convs.get(route)?.list ?? []).filter((message) => !message.mine && !message.read);
+  if (!unseen.length) return;
+  let upto = 0;
+  for (const message of unseen) {
+    message.read = true;
+    upto = Math.max(upto, message.at);
+  }
+  const contact = contactByRoute(cx, route);
+  if (contact && !contact.pending && !contact.blocked && cx.state.me.rr !== false)
+    sendTo(cx, contact, { t: 'rcpt', mids: unseen.slice(-RECEIPT).map(({ id }) => id), s: 'seen' });
+  keep(cx, { t: 'read', route, upto });
+  cx.touch(route);
+}
+
+export function markUnread(cx: Cx, route: Route): ChatSettings | null {
+  return setChat(cx, route, { unread: true });
+}
+
+export function unread(cx: Cx, route: Route): number {
+  const conversation = cx.state.convs.get(route);
+  if (!conversation) return 0;
+  const { list, derived } = conversation;
+  if (derived.unread === undefined) {
+    let count = 0;
+    for (let at = list.length - 1; at >= Math.max(0, list.length - COUNTED); at--) {
+      const message = list[at];
+      if (message && !message.mine && !message.read && !message.deleted && message.kind !== 'sys') count++;
+    }
+    derived.unread = count;
+  }
+  return derived.unread;
+}

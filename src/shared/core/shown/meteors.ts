@@ -1,0 +1,257 @@
+/** Meteors: a photo or a video that all of a person's contacts may see for one day. */
+
+import type { CallArg } from '../../contract/host.ts';
+import type { AccountId } from '../../contract/ids.ts';
+import type { ContactPayload, MeteorMediaBody, Quote } from '../../contract/payloads.ts';
+import type { Contact, Message, MyMeteor, TheirMeteor } from '../../contract/records.ts';
+import type { MeteorItem, MeteorSnap } from '../../contract/snapshots.ts';
+import { fields, num } from '../../values.ts';
+import { clean, cleanText, contactRoute, moment, pic, readMediaId, uuid } from '../base/clean.ts';
+import { AHEAD, METEOR_LIFE } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { dropFile, storedCopy } from '../kept/stored-files.ts';
+import { sealedFile } from '../said/descriptor.ts';
+import { hasExpired } from '../said/media.ts';
+import { forget, keep, sendTo } from '../said/outbox.ts';
+import { post } from '../said/post.ts';
+
+const THUMB = 60_000;
+const CAPTION = 300;
+/** The longest video, in seconds, that another program may claim. */
+const LONGEST = 130;
+
+const byTime = (a: { at: number }, b: { at: number }): number => a.at - b.at;
+
+function saved(cx: Cx): void {
+  cx.saveLocal();
+  cx.changed();
+}
+
+/** The media of a meteor with exactly the fields that travel, else null. */
+export function readMeteorMedia(value: unknown): MeteorMediaBody | null {
+  const media = fields(value);
+  const id = readMediaId(media?.id);
+  if (!media || !id) return null;
+  return {
+    ...sealedFile(media, id),
+    kind: media.kind === 'video' ? 'video' : 'image',
+    thumb: pic(media.thumb, THUMB),
+    dur: Math.min(LONGEST, num(media.dur)),
+  };
+}
+
+type MeteorDraft = Omit<CallArg<'postMeteor'>, 'data'> & {
+  bytes: Uint8Array;
+  progress?: (part: number) => void;
+};
+
+/** To every contact: neither blocked people nor requests see meteors. */
+function tellContacts(cx: Cx, payload: ContactPayload): void {
+  for (const contact of cx.state.contacts.values())
+    if (!contact.blocked && !contact.pending) sendTo(cx, contact, payload);
+}
+
+/** Posts a meteor. Fails with "kind", or as the upload failed. */
+export async function postMeteor(cx: Cx, draft: MeteorDraft): Promise<{ id: string }> {
+  const { bytes, kind } = draft;
+  if (kind !== 'image' && kind !== 'video') throw new Error('kind');
+  const up = await cx.client.upload(bytes, { progress: draft.progress });
+  const { mime, thumb, dur, w, h } = draft;
+  const media = readMeteorMedia({ ...up, mime, kind, size: bytes.length, thumb, dur, w, h });
+  if (!media || cx.run.stopped) throw new Error('upload');
+  let local: string | null = null;
+  try {
+    local = await cx.hooks.saveMedia(media.id, bytes, media.mime, 'meteor');
+  } catch {
+    // It will be shown from the cloud.
+  }
+  const meteor = {
+    id: uuid(),
+    at: cx.device(),
+    until: cx.now() + METEOR_LIFE,
+    media,
+    caption: cleanText(draft.caption, CAPTION),
+  };
+  cx.state.myMeteors.push({ ...meteor, media: { ...media, ...(local && { local }) }, viewers: {} });
+  const { id, at, caption } = meteor;
+  tellContacts(cx, { t: 'meteor', id, at, media, caption });
+  keep(cx, { t: 'meteorMine', m: meteor });
+  saved(cx);
+  return { id };
+}
+
+/** Takes in a meteor that another device of the account posted. */
+export function keepMyMeteor(cx: Cx, value: unknown, born = cx.now()): void {
+  const m = fields(value);
+  const id = clean(m?.id, 64);
+  const media = readMeteorMedia(m?.media);
+  if (!m || !id || !media || cx.state.myMeteors.some((meteor) => meteor.id === id)) return;
+  const until = Math.min(num(m.until) || Infinity, born + METEOR_LIFE);
+  if (until <= cx.now()) return;
+  const at = num(m.at) || cx.device();
+  cx.state.myMeteors.push({ id, at, until, media, caption: cleanText(m.caption, CAPTION), viewers: {} });
+  cx.state.myMeteors.sort(byTime);
+  saved(cx);
+}
+
+/** Takes in a contact's meteor; its day began when the cloud took it. */
+export function ingestMeteor(cx: Cx, contact: Contact, value: unknown, born = cx.now(), quiet = false): void {
+  const p = fields(value);
+  const id = clean(p?.id, 64);
+  const media = readMeteorMedia(p?.media);
+  const until = born + METEOR_LIFE;
+  if (!p || !id || !media || until <= cx.now()) return;
+  const list = cx.state.meteors.get(contact.id) ?? [];
+  if (list.some((meteor) => meteor.id === id)) return;
+  const said = moment(p.at);
+  const at = said && said <= cx.device() + AHEAD ? said : born;
+  list.push({ id, at, until, media, caption: cleanText(p.caption, CAPTION), seen: false });
+  cx.state.meteors.set(contact.id, list.sort(byTime));
+  saved(cx);
+  if (!quiet) cx.emit('meteor', { uid: contact.id, name: contact.name });
+}
+
+const theirs = (cx: Cx, uid: AccountId, id: string): TheirMeteor | undefined =>
+  cx.state.meteors.get(uid)?.find((meteor) => meteor.id === id);
+const ours = (cx: Cx, id: string): MyMeteor | undefined =>
+  cx.state.myMeteors.find((meteor) => meteor.id === id);
+
+/** A contact deleted their meteor. */
+export function dropMeteor(cx: Cx, uid: AccountId, id: string): void {
+  const meteor = theirs(cx, uid, id);
+  if (!meteor) return;
+  const left = cx.state.meteors.get(uid)?.filter((other) => other !== meteor) ?? [];
+  if (left.length) cx.state.meteors.set(uid, left);
+  else cx.state.meteors.delete(uid);
+  dropFile(cx, meteor.media.id);
+  saved(cx);
+}
+
+/** This account saw a contact's meteor. With `fromSelf` it was another device, which told everybody. */
+export function meteorSeen(
+  cx: Cx,
+  uid: AccountId,
+  id: string,
+  { fromSelf = false }: { fromSelf?: boolean } = {},
+): void {
+  const meteor = theirs(cx, uid, id);
+  if (!meteor || meteor.seen) return;
+  meteor.seen = true;
+  saved(cx);
+  if (fromSelf) return;
+  keep(cx, { t: 'meteorSeenSelf', uid, id });
+  const contact = cx.state.contacts.get(uid);
+  if (contact && !contact.blocked && !contact.pending && cx.state.me.rr !== false)
+    sendTo(cx, contact, { t: 'meteorSeen', id });
+}
+
+/** A contact saw this account's meteor; the first time counts. */
+export function meteorViewer(cx: Cx, id: string, uid: AccountId, at = cx.device()): void {
+  const meteor = ours(cx, id);
+  if (!meteor || meteor.viewers[uid]) return;
+  meteor.viewers[uid] = at;
+  saved(cx);
+}
+
+/** With `fromSelf` another device of the account deleted it, and told everybody. */
+export function deleteMeteor(cx: Cx, id: string, { fromSelf = false }: { fromSelf?: boolean } = {}): boolean {
+  const meteor = ours(cx, id);
+  if (!meteor) return false;
+  cx.state.myMeteors = cx.state.myMeteors.filter((other) => other !== meteor);
+  dropFile(cx, meteor.media.id);
+  saved(cx);
+  if (fromSelf) return true;
+  tellContacts(cx, { t: 'meteorDel', id });
+  keep(cx, { t: 'meteorDelMine', id });
+  forget(cx, meteor.media.id);
+  return true;
+}
+
+/**
+ * The address of a meteor's picture or video; without `uid` of an own one. `fresh` brings it down anew, when
+ * the stored copy didn't open.
+ */
+export async function meteorFile(
+  cx: Cx,
+  uid: AccountId | '',
+  id: string,
+  { fresh = false }: { fresh?: boolean } = {},
+): Promise<string | { expired: true } | null> {
+  const find = () => (uid ? theirs(cx, uid, id) : ours(cx, id));
+  const meteor = find();
+  if (!meteor) return null;
+  const { media } = meteor;
+  if (fresh) delete media.local;
+  else {
+    const found = media.local ?? (await storedCopy(cx, { ...media, name: 'meteor' }));
+    if (found) {
+      media.local = found;
+      return found;
+    }
+  }
+  if (!media.key) return null;
+  try {
+    const bytes = await cx.client.download(media);
+    if (cx.run.stopped || find() !== meteor) return null;
+    const local = await cx.hooks.saveMedia(media.id, bytes, media.mime, 'meteor');
+    if (!local) return null;
+    media.local = local;
+    cx.saveLocal();
+    return local;
+  } catch (error) {
+    return hasExpired(error) ? { expired: true } : null;
+  }
+}
+
+/** Answers a contact's meteor in their conversation. The picture never goes with it. */
+export function replyMeteor(cx: Cx, uid: AccountId, id: string, words: string): Message | null {
+  const contact = cx.state.contacts.get(uid);
+  const meteor = theirs(cx, uid, id);
+  const text = cleanText(words);
+  if (!contact || contact.blocked || contact.pending || !meteor || !text) return null;
+  const re: Quote = {
+    mid: `meteor-${clean(id, 50)}`,
+    n: clean(contact.name, 60),
+    mine: false,
+    k: 'meteor',
+    t: cleanText(meteor.caption, 160),
+    d: 0,
+    once: false,
+    at: meteor.at,
+  };
+  return post(cx, contactRoute(uid), { kind: 'msg', text, style: null, re }, { t: 'msg', text, style: null });
+}
+
+function itemOf({ id, at, until, media, caption }: MyMeteor | TheirMeteor): MeteorItem {
+  const { kind, thumb, dur, w, h } = media;
+  return { id, at, until, kind, thumb: thumb || null, dur: dur || 0, w: w || 0, h: h || 0, caption };
+}
+
+export function meteorSnap(cx: Cx): MeteorSnap {
+  const { contacts, meteors, myMeteors } = cx.state;
+  const mine = myMeteors.map((meteor) => ({
+    ...itemOf(meteor),
+    viewers: Object.entries(meteor.viewers)
+      .map(([uid, at]) => {
+        const contact = contacts.get(uid as AccountId);
+        return { uid: uid as AccountId, at, name: contact?.name ?? '', face: contact?.face ?? null };
+      })
+      .sort((a, b) => b.at - a.at),
+  }));
+  const others: MeteorSnap['others'] = [];
+  for (const [uid, list] of meteors) {
+    const contact = contacts.get(uid);
+    if (!contact || contact.blocked || !list.length) continue;
+    others.push({
+      uid,
+      route: contactRoute(uid),
+      name: contact.name,
+      face: contact.face ?? null,
+      items: list.map((meteor) => ({ ...itemOf(meteor), seen: meteor.seen })),
+      seen: list.every((meteor) => meteor.seen),
+      last: list.at(-1)?.at ?? 0,
+    });
+  }
+  others.sort((a, b) => Number(a.seen) - Number(b.seen) || b.last - a.last);
+  return { mine, others };
+}

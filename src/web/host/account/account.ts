@@ -1,0 +1,216 @@
+/** The one account of the page: found, made, brought here, started and signed out. */
+
+import {
+  type Bytes,
+  Client,
+  type ClientOptions,
+  newSeed,
+  ready,
+  seedFromCode,
+  workerSealer,
+} from '../../../shared/cloud/index.ts';
+import type { StateSnapshot } from '../../../shared/contract/host.ts';
+import type { Hooks } from '../../../shared/core/base/context.ts';
+import { Core } from '../../../shared/core/core.ts';
+import { type TextKey, tr } from '../../../shared/i18n/index.ts';
+import { reasonOf } from '../../../shared/values.ts';
+import type { Emit } from '../device/events.ts';
+import type { Kind } from '../device/kinds.ts';
+import { DEVICE_LINK } from './links.ts';
+import type { Lock } from './lock.ts';
+import type { SeedKeeper } from './seed.ts';
+
+const INVITATION = /[#&]i=([\w-]{20,})/;
+/** A device that stores this slowly holds the page up no longer. */
+const SAVE_MS = 1_000;
+
+export interface Profile {
+  name?: string;
+  face?: string | null;
+  avatar?: string;
+}
+
+interface StartOptions extends Profile {
+  keep: boolean;
+  /** The code was read from this device, where it stays. */
+  saved?: boolean;
+  /** The account lived elsewhere before. */
+  restoring?: boolean;
+}
+
+export interface AccountOptions {
+  kind: Kind;
+  /** This device's label. */
+  device: string;
+  hooks: Hooks;
+  seeds: SeedKeeper;
+  lock: Pick<Lock, 'welcome' | 'renew' | 'keep'>;
+  emit: Emit;
+  /** Asks for a fresh state snapshot. */
+  push(): void;
+  snapshot(core: Core): StateSnapshot;
+  visible(): boolean;
+  /** The account has started: what runs beside it begins. */
+  started(core: Core): void;
+  /** Before the core stops: what the other parts keep of the account goes. */
+  forget(options: { quiet: boolean }): void;
+}
+
+export class Account {
+  readonly #options: AccountOptions;
+  #core: Core | null = null;
+  #starting: Promise<void> | null = null;
+  #told = () => {};
+  #link: string | null = null;
+  /** The running account's code while the device has no room for it. */
+  #unkept: Bytes | null = null;
+
+  /** Settles once it is known whether this device has an account; from then on `core` is there if it has. */
+  readonly found = new Promise<void>((resolve) => {
+    this.#told = resolve;
+  });
+  /** The device link from the address, while no account runs: "#link=", a link id, "." and a key. */
+  restore: string | null = null;
+  /** A link to open as soon as an account runs. */
+  pendingUrl: string | null = null;
+
+  constructor(options: AccountOptions) {
+    this.#options = options;
+  }
+
+  get core(): Core | null {
+    return this.#core;
+  }
+
+  /** Starts what this device has saved, or welcomes a new person. */
+  async open(): Promise<void> {
+    const { seeds, emit, lock } = this.#options;
+    this.#readAddress();
+    // The cryptography loads while the code is read.
+    ready().catch(() => {});
+    const saved = await seeds.read().catch(() => null);
+    if (saved) {
+      this.#start(saved.seed, { keep: saved.keep, saved: true }).catch(console.error);
+      if (this.#link) emit('toast', { text: tr("You're already signed in on this device.") });
+      return;
+    }
+    this.restore = this.#link;
+    if (this.restore) emit('restore-link', { text: location.origin + location.pathname + this.restore });
+    lock.welcome();
+    this.#told();
+    emit('welcome', { restore: this.restore });
+  }
+
+  /** Takes a device link or an invitation out of the address, so that neither is opened or passed on again. */
+  #readAddress(): void {
+    const link = DEVICE_LINK.exec(location.hash);
+    const card = link ? null : INVITATION.exec(location.hash);
+    if (link) this.#link = link[0];
+    if (card) this.pendingUrl = `xavo://amigo/${card[1]}`;
+    if (link || card) history.replaceState(history.state, '', location.pathname);
+  }
+
+  get #taken(): boolean {
+    return this.#core !== null || this.#starting !== null;
+  }
+
+  /** Whether there is an account, also one that another tab has kept since this page looked: none is replaced. */
+  async #occupied(): Promise<boolean> {
+    if (!this.#taken && (await this.#options.seeds.read())) await this.open();
+    return this.#taken;
+  }
+
+  /** Makes a new account. Asked twice, it makes one. */
+  async create(profile: Profile): Promise<void> {
+    await ready();
+    await ((await this.#occupied()) ? this.#starting : this.#start(newSeed(), { keep: true, ...profile }));
+  }
+
+  /** Brings an account here by its access code or a device link. Answers what went wrong, for the person. */
+  async bring(text: string): Promise<string | null> {
+    const already = "You're already signed in on this device.";
+    if (await this.#occupied()) return tr(already);
+    const [, id, key] = DEVICE_LINK.exec(text) ?? [];
+    let seed: Bytes | null;
+    try {
+      seed = id && key ? await Client.readLink(this.#options.kind.cloud, id, key) : seedFromCode(text);
+    } catch (error) {
+      return tr(reasonOf(error) as TextKey);
+    }
+    if (!seed) return tr('Invalid key. It has 52 letters and numbers, in groups of 4.');
+    if (this.#taken) return tr(already);
+    this.restore = null;
+    await this.#start(seed, { keep: true, restoring: true });
+    return null;
+  }
+
+  #start(seed: Bytes, options: StartOptions): Promise<void> {
+    this.#starting ??= this.#run(seed, options).finally(() => {
+      this.#starting = null;
+      this.#told();
+    });
+    return this.#starting;
+  }
+
+  async #run(seed: Bytes, { keep, saved, restoring = false, ...profile }: StartOptions): Promise<void> {
+    const { kind, device, hooks, seeds, lock } = this.#options;
+    const { emit, push, snapshot, visible, started } = this.#options;
+    const stored = await seeds.save(seed, keep);
+    this.#unkept = stored ? null : seed;
+    if (!saved) lock.renew(stored);
+    await ready();
+    const core = new Core({
+      url: kind.cloud,
+      seed,
+      device,
+      hooks,
+      WebSocket: WebSocket as unknown as ClientOptions['WebSocket'],
+      XMLHttpRequest,
+      seal: workerSealer(() => new Worker('seal.worker.js')),
+    });
+    this.#core = core;
+    this.#told();
+    core.setVisible(visible());
+    const start = core.start({ restoring });
+    // Long before the cloud has answered: what the device kept is shown, and whoever closes the page while the
+    // account is being made finds it again with its name.
+    await core.loaded;
+    const { name, face, avatar = 'foto' } = profile;
+    if (name && !core.me.name) core.setProfile({ name, ...(face && { face, avatar }) });
+    push();
+    await start;
+    if (this.#core !== core) return;
+
+    emit('ready', snapshot(core));
+    push();
+    started(core);
+  }
+
+  /** Keeps a code that the device had no room for, as soon as it has. What lies there now is not replaced. */
+  async keep(): Promise<void> {
+    const { seeds, lock } = this.#options;
+    if (!this.#unkept || seeds.saved() || !(await seeds.save(this.#unkept, true))) return;
+    this.#unkept = null;
+    lock.keep();
+  }
+
+  /** Loads the page again, with everything stored that was about to be. */
+  async reload(): Promise<void> {
+    const core = this.#core;
+    // Stopped earlier, it would store that the account has nothing.
+    const stored = core?.loaded.then(() => core.stop());
+    await Promise.race([stored, new Promise((late) => setTimeout(late, SAVE_MS))]);
+    location.reload();
+  }
+
+  signOut({ quiet = false } = {}): void {
+    const { seeds, emit, forget } = this.#options;
+    forget({ quiet });
+    const core = this.#core;
+    this.#core = null;
+    void core?.stop();
+    seeds.forget();
+    if (!quiet) emit('signed-out', {});
+    setTimeout(() => void this.reload(), quiet ? 1500 : 700);
+  }
+}

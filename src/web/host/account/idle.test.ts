@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { Core } from '../../../shared/core/core.ts';
+import { Idle } from './idle.ts';
+
+const MINUTE = 60_000;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('document', Object.assign(new EventTarget(), { hidden: false }));
+  vi.stubGlobal('window', new EventTarget());
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** A lock of five minutes over a running account. */
+function device({ desktop = false, phone = false } = {}) {
+  const seen = { locked: false, away: false, connected: true };
+  const core = {
+    started: true,
+    get autoAway() {
+      return seen.away;
+    },
+    setAutoAway(on: boolean) {
+      seen.away = on;
+    },
+    tickAway() {},
+    setVisible() {},
+    resume() {
+      seen.connected = true;
+    },
+    pause() {
+      seen.connected = false;
+    },
+  } as unknown as Core;
+  const idle = new Idle({
+    desktop,
+    phone,
+    core: () => core,
+    emit() {},
+    push() {},
+    lock(time) {
+      if (time >= 5 * MINUTE) seen.locked = true;
+    },
+    tick() {},
+  });
+  idle.start();
+  const touch = () => window.dispatchEvent(new Event('pointerdown'));
+  /** Sleep: time passes and nothing runs. */
+  const sleep = (ms: number) => vi.setSystemTime(Date.now() + ms);
+  return { idle, seen, touch, sleep };
+}
+
+it('turns Away after ten minutes without use and back at the next one', () => {
+  const { seen, touch } = device();
+  vi.advanceTimersByTime(9 * MINUTE);
+  expect(seen).toMatchObject({ away: false, locked: true });
+  vi.advanceTimersByTime(MINUTE);
+  expect(seen.away).toBe(true);
+  touch();
+  expect(seen.away).toBe(false);
+});
+
+it.each([
+  ['works in another program', 3, false],
+  ['left the computer', 15 * 60, true],
+])('on a computer, counts the time of the whole computer: somebody %s', (_, seconds, gone) => {
+  const { idle, seen } = device({ desktop: true });
+  idle.idleFor(Number.NaN);
+  idle.idleFor(seconds);
+  vi.advanceTimersByTime(15 * MINUTE);
+  expect(seen).toMatchObject({ away: gone, locked: gone });
+});
+
+it('finds the lock closed after sleep, whoever touches the page first', () => {
+  const browser = device();
+  browser.sleep(20 * MINUTE);
+  browser.touch();
+  expect(browser.seen.locked).toBe(true);
+
+  const computer = device({ desktop: true });
+  computer.idle.sleep();
+  expect(computer.seen.connected).toBe(false);
+  computer.sleep(20 * MINUTE);
+  // The computer says that it is in use before it says that it woke.
+  computer.idle.idleFor(0);
+  computer.idle.wake();
+  expect(computer.seen).toEqual({ locked: true, away: false, connected: true });
+});
+
+it('keeps the lock open while talking, and counts from the end of the call', () => {
+  const { idle, seen } = device();
+  idle.setCalling(true);
+  vi.advanceTimersByTime(30 * MINUTE);
+  idle.setCalling(false);
+  vi.advanceTimersByTime(4 * MINUTE);
+  expect(seen.locked).toBe(false);
+  vi.advanceTimersByTime(MINUTE);
+  expect(seen.locked).toBe(true);
+});
+
+it.each<[string, { back?: boolean; call?: boolean }, boolean]>([
+  ['stays away', {}, false],
+  ['comes back at once', { back: true }, true],
+  ['is on a call', { call: true }, true],
+])('in the phone app, leaves the cloud when the person %s', (_, { back, call }, connected) => {
+  const { idle, seen } = device({ phone: true });
+  if (call) idle.setCalling(true);
+  idle.inactive();
+  vi.advanceTimersByTime(1_000);
+  if (back) idle.active();
+  vi.advanceTimersByTime(1_000);
+  expect(seen.connected).toBe(connected);
+});

@@ -1,0 +1,155 @@
+/** Whether somebody is there: the last use, Away by itself, the lock's time, visibility and the network. */
+import type { Core } from '../../../shared/core/core.ts';
+import type { Emit } from '../device/events.ts';
+
+const AWAY_MS = 600_000;
+const TICK_MS = 5_000;
+const LEAVE_MS = 1_500;
+
+interface IdleOptions {
+  /** The desktop program tells how long the whole computer was idle. */
+  desktop: boolean;
+  phone: boolean;
+  core(): Core | null;
+  emit: Emit;
+  /** Asks for a fresh state snapshot. */
+  push(): void;
+  /** Closes the lock when it is on, open, and that much time without use has been enough. */
+  lock(idle: number): void;
+  /** Runs with every tick while the account runs. */
+  tick(): void;
+}
+
+export class Idle {
+  readonly #options: IdleOptions;
+  #used = Date.now();
+  /** The computer's idle time as last told, and since when it sleeps. */
+  #computer = 0;
+  #asleep: number | null = null;
+  #calling = false;
+  #hungUp = 0;
+  #visible = !document.hidden;
+  #leaving: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(options: IdleOptions) {
+    this.#options = options;
+  }
+
+  get visible(): boolean {
+    return this.#visible;
+  }
+
+  start(): void {
+    const use = () => this.use();
+    for (const event of ['pointerdown', 'keydown', 'wheel', 'touchstart'])
+      window.addEventListener(event, use, { capture: true, passive: true });
+    document.addEventListener('visibilitychange', () => this.setVisible(!document.hidden));
+    window.addEventListener('online', () => this.#options.core()?.resume());
+    window.addEventListener('offline', () => this.#options.core()?.pause());
+    setInterval(() => this.#tick(), TICK_MS);
+  }
+
+  get #idle(): number {
+    const now = Date.now();
+    const page = now - this.#used;
+    if (!this.#options.desktop) return page;
+    const slept = this.#asleep === null ? 0 : now - this.#asleep;
+    return Math.min(page, this.#computer + slept);
+  }
+
+  /**
+   * The one test of the lock's time. It also runs before anything counts as a use: a device that slept has not
+   * ticked, and whoever wakes it must not find it open. Nobody touches the page while talking, so a call holds
+   * the lock open, and the time counts from its end.
+   */
+  #test(): void {
+    if (!this.#options.core() || this.#calling) return;
+    this.#options.lock(Math.min(this.#idle, Date.now() - this.#hungUp));
+  }
+
+  /** Somebody touched the page. */
+  use(): void {
+    this.#test();
+    const away = Date.now() - this.#used >= AWAY_MS;
+    this.unlocked();
+    if (away) this.#back();
+  }
+
+  /** The lock was opened, which is a use that needs no test. */
+  unlocked(): void {
+    this.#used = Date.now();
+  }
+
+  #back(): void {
+    const core = this.#options.core();
+    if (!core) return;
+    core.setAutoAway(false);
+    this.#options.push();
+  }
+
+  #tick(): void {
+    const core = this.#options.core();
+    if (!core?.started) return;
+    core.tickAway();
+    const before = core.autoAway;
+    core.setAutoAway(this.#idle >= AWAY_MS || (this.#options.phone && !this.#visible));
+    if (core.autoAway !== before) this.#options.push();
+    this.#test();
+    this.#options.tick();
+  }
+
+  setVisible(on: boolean): void {
+    if (on) this.#test();
+    this.#visible = on;
+    this.#options.core()?.setVisible(on);
+    this.#options.emit('visible', { on });
+  }
+
+  get calling(): boolean {
+    return this.#calling;
+  }
+
+  setCalling(on: boolean): void {
+    if (this.#calling && !on) this.#hungUp = Date.now();
+    this.#calling = on;
+  }
+
+  // The phone app
+
+  active(): void {
+    clearTimeout(this.#leaving);
+    this.setVisible(true);
+    this.#options.core()?.resume();
+  }
+
+  /** The others see the person offline at once, unless the app comes back or a call goes on. */
+  inactive(): void {
+    this.setVisible(false);
+    clearTimeout(this.#leaving);
+    this.#leaving = setTimeout(() => {
+      if (!this.#visible && !this.#calling) this.#options.core()?.pause();
+    }, LEAVE_MS);
+  }
+
+  // The computer
+
+  idleFor(seconds: number): void {
+    this.#test();
+    this.#computer = Math.max(0, Number.isFinite(seconds) ? seconds : 0) * 1000;
+  }
+
+  sleep(): void {
+    this.#asleep ??= Date.now();
+    this.#options.core()?.pause();
+  }
+
+  wake(): void {
+    // A call does not outlive the lid that was closed on it.
+    if (this.#asleep !== null) this.#options.lock(Math.min(this.#idle, Date.now() - this.#asleep));
+    this.#test();
+    this.#asleep = null;
+    this.#computer = 0;
+    this.#options.core()?.resume();
+    this.#back();
+  }
+}

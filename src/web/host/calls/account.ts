@@ -1,0 +1,128 @@
+/** Start, sign-out, password and lock, and what belongs to the page and this device. */
+import type { LookMode } from '../../../shared/contract/host.ts';
+import { LANGS, lang, tr } from '../../../shared/i18n/index.ts';
+import { LANG_KEY } from '../../../shared/i18n/page.ts';
+import { str } from '../../../shared/values.ts';
+import { type Handlers, running } from './handlers.ts';
+import type { House } from './house.ts';
+
+const LINK_MS = 120_000;
+const LEGAL = ['terms', 'privacy', 'support'];
+const LEGAL_LANGS = ['pt', 'en', 'es', 'it'];
+
+export function accountCalls(house: House) {
+  const { account, kind, state, lock, seeds, preferences, notices } = house;
+  return {
+    boot: () => ({
+      hasAccount: account.core !== null,
+      saved: seeds.saved(),
+      native: kind.phone !== null,
+      desktop: kind.desktop !== null,
+      platform: kind.platform,
+      version: kind.version,
+      prefs: preferences.prefs(),
+      lang,
+      pendingUrl: account.pendingUrl,
+      demo: kind.demo !== null,
+      restore: account.restore,
+    }),
+    state: () => state.list(running(house)),
+    watch({ route, limit } = {}) {
+      const core = running(house);
+      const watched = state.watch(route ?? null, limit);
+      core.focusRoute = watched.route;
+      return watched.route && state.chat(core, watched.route, watched.limit);
+    },
+    chatState(asked) {
+      const { route, limit = state.watched.limit } = typeof asked === 'string' ? { route: asked } : asked;
+      return state.chat(running(house), route, limit);
+    },
+    async createAccount({ name, face, avatar }) {
+      const given = str(name).trim().slice(0, 40);
+      if (!given) return { error: tr('Type the name your friends will see.') };
+      await account.create({ name: given, face, avatar });
+      return { ok: true };
+    },
+    async restoreAccount(text) {
+      const error = await account.bring(str(text));
+      return error ? { error } : { ok: true };
+    },
+    signOut: () => account.signOut(),
+    async deleteCloud() {
+      const core = running(house);
+      return core.deleteAll().then(
+        () => ({ ok: true }),
+        () => ({ ok: false }),
+      );
+    },
+    deleteAccount: house.deleteAccount,
+
+    accountCode: (asked) => lock.accountCode(asked ?? {}),
+    async webLink() {
+      try {
+        const { lid, k } = await running(house).prepareLink();
+        return { url: `${kind.cloud}/web/#link=${lid}.${k}`, until: Date.now() + LINK_MS };
+      } catch {
+        return { error: true };
+      }
+    },
+    lockInfo: () => lock.lockInfo(),
+    createPassword: lock.createPassword,
+    unlock: lock.unlock,
+    unlockBio: lock.unlockBio,
+    setBio: lock.setBio,
+    lockNow: () => lock.lockNow(),
+    setLock: lock.setLock,
+    codeNoticeSeen: () => lock.codeNoticeSeen(),
+
+    enablePush: () => notices.enablePush(),
+    pushState: () => notices.pushState(),
+  } satisfies Partial<Handlers>;
+}
+
+export function pageCalls(house: House) {
+  const { account, kind, phone, attention, preferences, lasting, emit, openOut } = house;
+  const { desktop } = kind;
+  return {
+    setLang(code) {
+      if ((LANGS as readonly string[]).includes(code)) lasting.set(LANG_KEY, code);
+      else lasting.remove(LANG_KEY);
+      void account.reload();
+      return true;
+    },
+    prefs: () => preferences.prefs(),
+    setPrefs: preferences.setPrefs,
+    setDevices: preferences.setDevices,
+    theme({ dark, color, mode }) {
+      const known: LookMode = mode === 'light' || mode === 'dark' ? mode : 'auto';
+      const look = { dark: !!dark, color: str(color), mode: known };
+      phone.post('theme', look);
+      desktop?.post('theme', look);
+      return true;
+    },
+    haptic(what) {
+      attention.haptic(str(what));
+      return true;
+    },
+    playTone({ name, tone }) {
+      emit('sound', { name: name === 'ring' ? 'ring' : 'message', tone: str(tone), preview: true });
+      return true;
+    },
+    protect(on) {
+      phone.post('protect', { on: !!on });
+      desktop?.post('protect', { on: !!on });
+      return true;
+    },
+    openLink(url) {
+      if (str(url).startsWith('https://')) openOut(url);
+    },
+    openLegal(page) {
+      const folder = LEGAL_LANGS.includes(lang) ? lang : 'en';
+      if (LEGAL.includes(page)) openOut(`${kind.cloud}/${folder}/${page}/`);
+    },
+    checkUpdates() {
+      desktop?.post('checkUpdates');
+      return true;
+    },
+  } satisfies Partial<Handlers>;
+}

@@ -1,0 +1,88 @@
+/** Calls with their devices and screens, and meteors. */
+import type { DeskType } from '../../../shared/contract/host.ts';
+import type { AccountId } from '../../../shared/contract/ids.ts';
+import { fields } from '../../../shared/values.ts';
+import { bytesOf, type Handlers, running } from './handlers.ts';
+import type { House } from './house.ts';
+
+const ENGINE_MS = 20_000;
+const DESK: readonly DeskType[] = ['screenPick', 'inkOverlay', 'inkDraw', 'inkIn', 'inkColor'];
+
+export function liveCalls(house: House) {
+  const { phone, kind, state, idle } = house;
+  const { desktop } = kind;
+  const core = () => running(house);
+  return {
+    rtc: ({ route, data }) => core().rtc(route, data),
+    nrtc: (command) => phone.ask('rtc', command, ENGINE_MS),
+    nvoice: (command) => phone.ask('voice', command, ENGINE_MS),
+    async ice() {
+      const answer = await core()
+        .request('POST', '/v1/ice', {})
+        .catch(() => null);
+      const { iceServers } = (answer ?? {}) as { iceServers?: unknown };
+      return Array.isArray(iceServers) ? iceServers : null;
+    },
+    ringback(on) {
+      if (!kind.can('ringback')) return false;
+      phone.post('ringback', { on: !!on });
+      return true;
+    },
+    callState({ on, video }) {
+      const call = { on: !!on, video: !!video };
+      phone.post('call', call);
+      desktop?.post('call', call);
+      idle.setCalling(call.on);
+      return true;
+    },
+    logCall: ({ route, ...call }) => state.shown(core().logCall(route, call) !== null),
+    callsSeen() {
+      const seen = core().callsSeen();
+      if (seen > 0) state.push();
+      return seen;
+    },
+    async askCamera() {
+      return (await desktop?.askMedia?.(['camera']))?.camera !== false;
+    },
+    async askMedia(asked) {
+      const audioOnly = !!asked?.audioOnly;
+      const given = await desktop?.askMedia?.(audioOnly ? ['microphone'] : ['microphone', 'camera']);
+      return { mic: given?.microphone !== false, cam: audioOnly || given?.camera !== false };
+    },
+    screens: async () => (await desktop?.screens()) ?? { list: [] },
+    desk({ type, data }) {
+      if (DESK.includes(type)) desktop?.post(type, fields(data) ?? {});
+      return true;
+    },
+  } satisfies Partial<Handlers>;
+}
+
+export function meteorCalls(house: House) {
+  const { state, media, emit } = house;
+  const core = () => running(house);
+
+  return {
+    async postMeteor({ data, ...meteor }) {
+      const progress = (p: number) => emit('meteor-up', { p });
+      try {
+        const { id } = await core().postMeteor({ ...meteor, bytes: bytesOf(data), progress });
+        return state.shown({ ok: true, id });
+      } catch (error) {
+        const big = (error as { status?: unknown } | null)?.status === 413;
+        return state.shown({ error: big ? 'big' : 'fail' });
+      }
+    },
+    meteorFile({ uid, id, fresh }) {
+      const owner = (uid || '') as AccountId | '';
+      const file = fresh ? core().meteorMedia(owner, String(id)) : null;
+      if (file) media.forgetUrl(file);
+      return core().meteorFile(owner, String(id), { fresh: !!fresh });
+    },
+    meteorSeen({ uid, id }) {
+      core().meteorSeen(String(uid) as AccountId, String(id));
+      return state.shown(true);
+    },
+    deleteMeteor: (id) => state.shown(core().deleteMeteor(id)),
+    replyMeteor: ({ uid, id, text }) => state.shown(core().replyMeteor(uid as AccountId, id, text) !== null),
+  } satisfies Partial<Handlers>;
+}

@@ -1,0 +1,80 @@
+/** What was typed and not sent, for each conversation. */
+import type { CallArg, Draft } from '../../../shared/contract/host.ts';
+import type { Route } from '../../../shared/contract/ids.ts';
+import { readRoute } from '../../../shared/core/base/clean.ts';
+import { fields, num } from '../../../shared/values.ts';
+import { storedRecord, type TextStore } from './text-store.ts';
+
+export interface Drafts {
+  all(): Record<string, Draft>;
+  setDraft(draft: CallArg<'setDraft'>): true;
+  /** The message was sent, or its person removed. */
+  drop(route: Route): void;
+  /** Stores what waits to be stored: the page is about to go ("pagehide"). */
+  saveNow(): void;
+  /** Sign-out: nothing is stored any more, also what waited. */
+  forget(): void;
+}
+
+const KEY = 'xavo-drafts';
+const MAX = 20_000;
+const SAVE_MS = 300;
+
+function stored(lasting: TextStore): Map<Route, Draft> {
+  const drafts = new Map<Route, Draft>();
+  for (const [key, value] of Object.entries(storedRecord(lasting, KEY))) {
+    const route = readRoute(key);
+    const { text, re, at } = fields(value) ?? {};
+    if (route && typeof text === 'string' && text.trim())
+      drafts.set(route, { text: text.slice(0, MAX), re: typeof re === 'string' ? re : null, at: num(at) });
+  }
+  return drafts;
+}
+
+export function createDrafts(lasting: TextStore): Drafts {
+  const drafts = stored(lasting);
+  /** Not stored yet. Other tabs keep theirs in the same text, so nothing else is written. */
+  const changed = new Set<Route>();
+  let due: ReturnType<typeof setTimeout> | undefined;
+  let ended = false;
+
+  function saveNow(): void {
+    if (due === undefined) return;
+    clearTimeout(due);
+    due = undefined;
+    const kept = stored(lasting);
+    for (const route of changed) {
+      const draft = drafts.get(route);
+      if (draft) kept.set(route, draft);
+      else kept.delete(route);
+    }
+    if (lasting.set(KEY, JSON.stringify(Object.fromEntries(kept)))) changed.clear();
+  }
+  function saveSoon(route: Route): void {
+    if (ended) return;
+    changed.add(route);
+    clearTimeout(due);
+    due = setTimeout(saveNow, SAVE_MS);
+  }
+
+  return {
+    all: () => Object.fromEntries(drafts),
+    saveNow,
+    setDraft({ route, text, re }) {
+      if (text.trim()) drafts.set(route, { text: text.slice(0, MAX), re: re ?? null, at: Date.now() });
+      else drafts.delete(route);
+      saveSoon(route);
+      return true;
+    },
+    drop(route) {
+      if (drafts.delete(route)) saveSoon(route);
+    },
+    forget() {
+      ended = true;
+      clearTimeout(due);
+      due = undefined;
+      drafts.clear();
+      lasting.remove(KEY);
+    },
+  };
+}

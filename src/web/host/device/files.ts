@@ -1,0 +1,140 @@
+/** Files on their way into the messenger and out of it: pickers, downloads and the phone's share sheet. */
+import { unb64 } from '../../../shared/cloud/bytes.ts';
+import type { ApiResult, CallArg } from '../../../shared/contract/host.ts';
+import type { Core } from '../../../shared/core/core.ts';
+import { fields, str } from '../../../shared/values.ts';
+import type { Kind } from './kinds.ts';
+import type { Phone } from './phone.ts';
+
+interface FilesOptions {
+  kind: Pick<Kind, 'can'>;
+  phone: Phone;
+  core(): Pick<Core, 'findMsg' | 'fetchMedia'> | null;
+}
+
+export interface Files {
+  /** Hands a file out of the messenger: a download, or the phone's share sheet. */
+  download(url: string, name?: string): Promise<ApiResult>;
+  pickPhoto(): Promise<string | null>;
+  pickNative(kind: 'doc' | 'media'): Promise<File[] | null>;
+  saveImage(arg: CallArg<'saveImage'>): Promise<ApiResult>;
+  saveMedia(arg: CallArg<'saveMedia'>): Promise<ApiResult>;
+  copyImage(data: string): Promise<ApiResult>;
+}
+
+const PICK_MS = 60 * 60_000;
+const PICKED = 30;
+const QR_NAME = 'Xavo QR.png';
+
+function blobToDataURL(blob: Blob): Promise<string | null> {
+  return new Promise((resolve) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(typeof reader.result === 'string' ? reader.result : null);
+    reader.onerror = () => resolve(null);
+    reader.readAsDataURL(blob);
+  });
+}
+
+/** By hand, since the page's policy lets nobody fetch a data address. */
+function blobOf(data: string): Blob | null {
+  const [, type, text] = /^data:([\w/+.-]+);base64,(.*)$/s.exec(data) ?? [];
+  return type && text !== undefined ? new Blob([unb64(text)], { type }) : null;
+}
+
+async function read(url: string): Promise<Blob> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`HTTP ${answer.status}`);
+  return answer.blob();
+}
+
+/** The page's own file picker; null when it is closed without a choice. */
+function pickFile(accept: string): Promise<File | null> {
+  return new Promise((resolve) => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = accept;
+    input.hidden = true;
+    const end = (file: File | null) => {
+      input.remove();
+      resolve(file);
+    };
+    input.addEventListener('change', () => end(input.files?.[0] ?? null));
+    input.addEventListener('cancel', () => end(null));
+    // Some browsers forget a picker that stands in no page.
+    document.body.append(input);
+    input.click();
+  });
+}
+
+export function createFiles({ kind, phone, core }: FilesOptions): Files {
+  async function share(url: string, name: string): Promise<ApiResult> {
+    try {
+      const data = url.startsWith('data:') ? url : await blobToDataURL(await read(url));
+      if (!data) return { ok: false };
+      // The phone writes a file by this name, which came with a message: it must not lead into another folder.
+      return (await phone.ask('share', { name: name.replace(/[\\/]/g, '-'), data })) as ApiResult;
+    } catch {
+      return { ok: false };
+    }
+  }
+
+  async function download(url: string, name = ''): Promise<ApiResult> {
+    if (phone.here) return share(url, name || 'Xavo');
+    const link = document.createElement('a');
+    link.href = url;
+    link.download = name || 'Xavo';
+    link.click();
+    return { ok: true };
+  }
+
+  async function picked(entry: unknown): Promise<File | null> {
+    const { path, name, mime } = fields(entry) ?? {};
+    try {
+      const blob = await read(str(path));
+      return new File([blob], str(name) || 'file', {
+        type: str(mime) || blob.type || 'application/octet-stream',
+      });
+    } catch {
+      return null;
+    }
+  }
+
+  return {
+    download,
+    saveImage: ({ data, name }) => download(data, name),
+
+    async pickPhoto() {
+      const file = await pickFile('image/*');
+      return file && blobToDataURL(file);
+    },
+
+    async pickNative(wanted) {
+      if (!kind.can('pick')) return null;
+      const question = { kind: wanted === 'doc' ? 'doc' : 'media', max: PICKED };
+      const { ok, files } = await phone.ask('pick', question, PICK_MS);
+      if (!ok || !Array.isArray(files)) return [];
+      const all = await Promise.all(files.slice(0, PICKED).map(picked));
+      phone.post('pickDone');
+      return all.filter((file) => file !== null);
+    },
+
+    async saveMedia({ route, id }) {
+      const account = core();
+      const url = await account?.fetchMedia(route, id);
+      const message = account?.findMsg(route, id);
+      return url && message?.kind === 'media' ? download(url, message.media.name) : { ok: false };
+    },
+
+    async copyImage(data) {
+      if (phone.here) return download(data, QR_NAME);
+      try {
+        const picture = blobOf(data);
+        if (!picture) return { ok: false };
+        await navigator.clipboard.write([new ClipboardItem({ [picture.type]: picture })]);
+        return { ok: true };
+      } catch {
+        return download(data, QR_NAME);
+      }
+    },
+  };
+}

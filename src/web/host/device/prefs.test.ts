@@ -1,0 +1,60 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { Route } from '../../../shared/contract/ids.ts';
+import { createDrafts } from './drafts.ts';
+import { createPreferences } from './prefs.ts';
+import { memoryStore } from './testing.ts';
+
+const DAY = 24 * 3_600_000;
+const NOW = 1_800_000_000_000;
+const route = 'g:lake' as Route;
+
+const preferences = (lasting = memoryStore()) =>
+  createPreferences({ kind: { desktop: null }, lasting, core: () => null, push() {}, quietSync() {} });
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: NOW });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it.each([
+  [{ muteUntil: NOW + 800 * DAY }, { muteUntil: NOW + 366 * DAY }],
+  [{ muteUntil: -1 }, { muteUntil: -1 }],
+  [{ muteUntil: NOW - 1 }, { muteUntil: 0 }],
+  [{ textScale: 1.234 }, { textScale: 1.23 }],
+  [{ textScale: 1.61 }, { textScale: 1 }],
+  [
+    { msgTone: 'gong', wallpaper: 'g-sky', theme: 'pink' },
+    { msgTone: 'xavo', wallpaper: 'g-sky', theme: 'auto' },
+  ],
+])('takes of %j what it can', (patch, expected) => {
+  expect(preferences().setPrefs(patch as never)).toMatchObject(expected);
+});
+
+it('has "Listening now" on a computer only', () => {
+  expect(preferences().setPrefs({ musicOn: true })).not.toHaveProperty('musicOn');
+});
+
+it('reads stored preferences field by field', () => {
+  const lasting = memoryStore(
+    new Map([['xavo-prefs', '{"msgTone":"gone","haptics":false,"devices":{"mic":{"id":7}}}']]),
+  );
+  expect(preferences(lasting).prefs()).toMatchObject({ msgTone: 'xavo', haptics: false, devices: {} });
+  const damaged = memoryStore(new Map([['xavo-prefs', '{"sounds":']]));
+  expect(preferences(damaged).prefs().sounds).toBe(true);
+});
+
+it('keeps drafts over a reload, not over a sign-out', () => {
+  const texts = new Map<string, string>();
+  const drafts = createDrafts(memoryStore(texts));
+  drafts.setDraft({ route, text: ` ${'x'.repeat(25_000)}` });
+  vi.advanceTimersByTime(300);
+  const next = createDrafts(memoryStore(texts));
+  expect(next.all()[route]).toEqual({ text: ` ${'x'.repeat(19_999)}`, re: null, at: NOW });
+  next.setDraft({ route, text: 'half a word' });
+  next.forget();
+  next.setDraft({ route, text: 'half a word more' });
+  vi.advanceTimersByTime(300);
+  expect(texts.size).toBe(0);
+});

@@ -1,0 +1,164 @@
+import { expect, it, vi } from 'vitest';
+import type { HostEvents, Prefs } from '../../../shared/contract/host.ts';
+import type { Route } from '../../../shared/contract/ids.ts';
+import type { MessageView } from '../../../shared/contract/snapshots.ts';
+import type { Core, CoreEvents } from '../../../shared/core/core.ts';
+import type { Kind } from '../device/kinds.ts';
+import { Phone } from '../device/phone.ts';
+import { Attention } from './attention.ts';
+
+const route = `c:${'a'.repeat(64)}` as Route;
+const group = 'g:lake' as Route;
+const PREFS = {
+  sounds: true,
+  haptics: true,
+  msgTone: 'drop',
+  groupTone: 'bell',
+  ringTone: 'marimba',
+} as Prefs;
+
+interface Scene {
+  where?: 'browser' | 'phone' | 'desktop';
+  here?: boolean;
+  silenced?: boolean;
+  busy?: boolean;
+  prefs?: Partial<Prefs>;
+}
+
+/** Everything the person could notice, one word each. */
+function stage({ where = 'browser', here = false, silenced = false, busy = false, prefs }: Scene) {
+  const noticed: string[] = [];
+  const events: { [N in keyof HostEvents]?: HostEvents[N] } = {};
+  const post = (name: string, data: object) => noticed.push([name, ...Object.values(data)].join(' '));
+  const attention = new Attention({
+    kind: { phone: null, desktop: where === 'desktop' ? { post } : null } as unknown as Kind,
+    phone: new Phone(where === 'phone' ? { post } : null),
+    emit(name, payload) {
+      Object.assign(events, { [name]: payload });
+      if (name === 'sound')
+        noticed.push(typeof payload === 'string' ? payload : `${(payload as { tone: string }).tone}`);
+    },
+    push() {},
+    core: () => ({ me: { status: busy ? 'busy' : 'online' }, chat: () => ({}) }) as unknown as Core,
+    prefs: () => ({ ...PREFS, ...prefs }),
+    silenced: () => silenced,
+    here: () => here,
+    cloud() {},
+    deleted() {},
+  });
+  return { attention, noticed, events };
+}
+
+const text = { kind: 'msg', id: '1', at: 0, text: 'hi' } as MessageView;
+const nudge = { kind: 'nudge', id: '2', at: 0 } as MessageView;
+const wink = { kind: 'wink', id: '3', at: 0, wink: 'kiss' } as MessageView;
+
+type Row = [noticed: string, scene: Scene & { muted?: boolean; message?: MessageView; to?: Route }];
+
+it.each<Row>([
+  ['drop', { here: true }],
+  ['drop', { here: true, silenced: true }],
+  ['', { here: true, prefs: { sounds: false } }],
+  ['', { here: true, muted: true }],
+  ['', { here: true, busy: true }],
+  ['drop', {}],
+  ['drop', { prefs: { sounds: false } }],
+  ['bell', { to: group }],
+  ['', { silenced: true }],
+  ['', { muted: true }],
+  ['', { busy: true }],
+
+  ['drop', { where: 'phone', here: true }],
+  ['drop, haptic light', { where: 'phone' }],
+  ['drop', { where: 'phone', prefs: { haptics: false } }],
+  ['haptic light', { where: 'phone', silenced: true }],
+  ['', { where: 'phone', muted: true }],
+  ['', { where: 'phone', busy: true }],
+
+  ['drop', { where: 'desktop', here: true }],
+  ['attention msg', { where: 'desktop' }],
+  ['', { where: 'desktop', silenced: true }],
+  ['', { where: 'desktop', muted: true }],
+  ['', { where: 'desktop', busy: true }],
+
+  ['nudge', { message: nudge }],
+  ['nudge', { message: nudge, muted: true, prefs: { sounds: false } }],
+  ['', { message: nudge, silenced: true }],
+  ['nudge, haptic nudge', { where: 'phone', message: nudge }],
+  ['nudge, attention nudge', { where: 'desktop', message: nudge }],
+  ['nudge', { where: 'desktop', message: nudge, muted: true }],
+  ['', { where: 'desktop', message: nudge, busy: true }],
+])(
+  'a message is noticed as "%s" at %o',
+  (expected, { muted = false, message = text, to = route, ...scene }) => {
+    const { attention, noticed, events } = stage(scene);
+    attention.hear('message', { route: to, message, name: 'Ann', muted });
+    expect(noticed.join(', ')).toBe(expected);
+    const { here = false, busy } = scene;
+    expect(events.incoming).toEqual({
+      ...{ route: to, message, name: 'Ann', here, muted: muted || !!busy },
+      ...(busy && { busy }),
+    });
+  },
+);
+
+it('plays a wink here while busy, and nowhere else then', () => {
+  const hears = (scene: Scene) => {
+    const { attention, events } = stage(scene);
+    attention.hear('message', { route, message: wink, name: 'Ann', muted: false });
+    return !!events.wink;
+  };
+  expect([hears({}), hears({ busy: true }), hears({ busy: true, here: true })]).toEqual([true, false, true]);
+});
+
+const offer: CoreEvents['rtc'] = { route, data: { kind: 'offer', cid: 'c1' }, name: 'Ann', face: null };
+const signal = (data: object) => ({ ...offer, data: { ...offer.data, ...data } });
+
+it.each<[string, Scene, CoreEvents['rtc'], unknown]>([
+  ['marimba', { silenced: true, prefs: { sounds: false } }, offer, offer],
+  ['marimba, haptic ring', { where: 'phone' }, offer, offer],
+  ['marimba', { where: 'phone', prefs: { ringVibrate: false } }, offer, offer],
+  ['marimba, attention call', { where: 'desktop' }, offer, offer],
+  ['', {}, signal({ again: true }), signal({ again: true })],
+  ['', { where: 'desktop', busy: true }, offer, { ...offer, busy: true }],
+  // From the other side it would end the ringing here without a trace.
+  ['', {}, signal({ kind: 'taken' }), undefined],
+])('a call is noticed as "%s" at %o', (expected, scene, event, told) => {
+  const { attention, noticed, events } = stage(scene);
+  attention.hear('rtc', event);
+  expect(noticed.join(', ')).toBe(expected);
+  expect(events.rtc).toEqual(told);
+});
+
+it('ends the ringing when another device of the account took the call', () => {
+  const { attention, events } = stage({});
+  attention.hear('mine', { payload: { t: 'callTaken', route, cid: 'c1' } });
+  expect(events.rtc).toEqual({ route, data: { kind: 'taken', cid: 'c1' } });
+});
+
+it('shows a system notice only when the page is not in front', () => {
+  const shown = vi.fn();
+  class FakeNotification extends EventTarget {
+    static permission = 'granted';
+    constructor(title: string, { body, tag }: { body: string; tag: string }) {
+      super();
+      shown(title, body, tag);
+    }
+    close() {}
+  }
+  let front = true;
+  vi.stubGlobal('Notification', FakeNotification);
+  vi.stubGlobal('document', { hasFocus: () => front, hidden: false });
+  const message = { route, message: text, name: 'Ann', muted: false };
+  stage({}).attention.hear('message', message);
+  front = false;
+  stage({ where: 'phone' }).attention.hear('message', message);
+  stage({ silenced: true }).attention.hear('message', message);
+  stage({ prefs: { preview: false } }).attention.hear('message', message);
+  stage({ silenced: true, prefs: { preview: false } }).attention.hear('rtc', offer);
+  vi.unstubAllGlobals();
+  expect(shown.mock.calls).toEqual([
+    ['Ann', 'New message on Xavo', route],
+    ['Ann', 'is calling you for a video call.', route],
+  ]);
+});

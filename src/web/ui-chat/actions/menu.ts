@@ -1,0 +1,112 @@
+/** The menu of a message: quick reactions above it, a copy of its bubble, and what can be done with it below. */
+import type { Mid } from '../../../shared/contract/ids.ts';
+import { rtl } from '../../../shared/i18n/index.ts';
+import { App, cover, el, html, icon, part, px, qsa, tr } from '../../ui/index.ts';
+import { chatEl, findMsg } from '../open/conversation.ts';
+import { askedAbout, doAction, offered, reaches } from './actions.ts';
+import { react, reactBar, reactWithAny } from './reactions.ts';
+
+const FADE_MS = 180;
+const EDGE = 8;
+const GAP = 8;
+/** Kept free above and below the column. */
+const ENDS = 12;
+
+let open: { readonly id: Mid; readonly close: () => void } | undefined;
+
+export function openMenu(line: HTMLElement, { reactionsOnly = false } = {}): void {
+  const message = findMsg(line.dataset.id);
+  if (!message || message.kind === 'sys' || line.matches('.ghost, .leaving')) return;
+  open?.close();
+
+  const asked = askedAbout(message);
+  const list = reactionsOnly ? [] : offered(asked);
+  const node = el(
+    html`<div class="msgmenu${message.mine ? ' me' : ''}" data-mid="${message.id}" role="dialog" aria-modal="true" aria-label="${tr('Message')}"><div class="scrim"></div><div class="mm-wrap">${
+      !message.deleted && reaches(asked.contact) && reactBar(message)
+    }<div class="mm-msg" aria-hidden="true"></div>${
+      list.length > 0 &&
+      html`<div class="mm-acts">${list.map(
+        (action) =>
+          html`<button type="button" data-act="${action.key}" class="${action.red ? 'red' : ''}">${tr(action.label)}${icon(action.icon, /reply|forward/.test(action.icon) ? 'flip-rtl' : '')}</button>`,
+      )}</div>`
+    }</div></div>`,
+  );
+  const theme = chatEl()?.dataset.ctheme;
+  if (theme) node.dataset.ctheme = theme;
+  const bubble = line.querySelector<HTMLElement>('.bub, .media-b') ?? line;
+  const box = bubble.getBoundingClientRect();
+  part(node, '.mm-msg').append(copyOf(bubble, line, box.width));
+  document.body.append(node);
+  place(part(node, '.mm-wrap'), box, message.mine !== rtl);
+
+  const uncover = cover(node);
+  const close = () => {
+    if (open?.close !== close) return;
+    open = undefined;
+    removeEventListener('keydown', onKey, true);
+    uncover();
+    node.classList.add('out');
+    setTimeout(() => node.remove(), FADE_MS);
+  };
+  // Before anything else on the page hears it: Escape closes one thing at a time.
+  const onKey = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape') return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+    close();
+  };
+  open = { id: message.id, close };
+  addEventListener('keydown', onKey, true);
+
+  node.addEventListener('click', (event) => {
+    const at = event.target instanceof Element ? event.target : node;
+    const quick = at.closest<HTMLElement>('[data-quick]')?.dataset.quick;
+    const action = list.find(({ key }) => key === at.closest<HTMLElement>('[data-act]')?.dataset.act);
+    if (quick === undefined && !action && !at.matches('.scrim')) return;
+    close();
+    if (quick) react(message.id, quick);
+    else if (quick === '') void reactWithAny(message.id);
+    else if (action) void doAction(action.key, message);
+  });
+}
+
+/** The bubble as it stands on the list, in a line of its own that carries its side and corners. */
+function copyOf(bubble: HTMLElement, line: HTMLElement, width: number): HTMLElement {
+  const copy = bubble.cloneNode(true) as HTMLElement;
+  copy.style.cssText += `;width:${width}px;max-width:none;margin:0`;
+  if (bubble === line) return copy;
+  const shell = line.cloneNode(false) as HTMLElement;
+  shell.classList.remove('new', 'flash');
+  shell.style.margin = '0';
+  shell.append(copy);
+  // Whoever looks for the message must find the one on the list.
+  for (const named of [shell, ...qsa('[data-id]', shell)]) named.removeAttribute('data-id');
+  shell.inert = true;
+  return shell;
+}
+
+const inset = (name: string) => px(getComputedStyle(document.documentElement).getPropertyValue(name));
+
+/** The copy comes to lie over the bubble where the window has room for all of the column. */
+function place(column: HTMLElement, box: DOMRect, right: boolean): void {
+  const bar = column.querySelector<HTMLElement>('.reactbar');
+  const highest = ENDS + inset('--safe-t');
+  const lowest = innerHeight - column.offsetHeight - ENDS - inset('--safe-b');
+  const top = box.top - (bar ? bar.offsetHeight + GAP : 0);
+  column.style.top = `${Math.max(highest, Math.min(top, lowest))}px`;
+  const room = Math.max(EDGE, innerWidth - column.offsetWidth - EDGE);
+  const side = right ? innerWidth - box.right : box.left;
+  column.style[right ? 'right' : 'left'] = `${Math.max(EDGE, Math.min(side, room))}px`;
+}
+
+/** The menu goes with its message, its conversation and the open lock. */
+export function startMenu(): void {
+  App.on('expired', ({ ids }) => {
+    if (open && ids.includes(open.id)) open.close();
+  });
+  App.on('chat-close', () => open?.close());
+  App.on('lock', ({ locked }) => {
+    if (locked) open?.close();
+  });
+}

@@ -1,0 +1,31 @@
+/** The corner of a message: whether it was edited, when it was sent, how far it got. */
+import type { MessageView } from '../../../shared/contract/snapshots.ts';
+import { fmtTime, html, type IconName, icon, type Markup, tr } from '../../ui/index.ts';
+import { isGroup } from '../open/conversation.ts';
+
+/** How far a message of mine got. */
+export function tick(message: MessageView): Markup | null {
+  if (!message.mine) return null;
+  if (message.failed) return mark('alert', 'tk fail');
+  if (message.pending && !message.sent) return mark('clock', 'tk');
+  // In a group nobody could tell whose receipt it is.
+  if (isGroup()) return mark('tick1', 'tk');
+  if (message.seen || message.played) return mark('tick2', 'tk seen', tr('Read'));
+  return message.delivered ? mark('tick2', 'tk', tr('Delivered')) : mark('tick1', 'tk', tr('Sent'));
+}
+
+const mark = (name: IconName, cls: string, title = '') =>
+  html`<span class="${cls}"${title && html` role="img" aria-label="${title}" title="${title}"`}>${icon(name)}</span>`;
+
+const edited = (message: MessageView) => Boolean(message.editedAt && !message.deleted);
+
+/** `meta` alone hangs in the bubble's last line, `meta in` stands among other words. */
+export function metaHTML(message: MessageView, cls = 'meta'): Markup {
+  return html`<span class="${cls}">${edited(message) && html`<span class="ed">${tr('edited')}</span>`}<time>${fmtTime(message.at)}</time>${tick(message)}</span>`;
+}
+
+/** The words of the corner. A text repeats them unseen after its last word, which keeps their room free. */
+export function stamp(message: MessageView): string {
+  const time = fmtTime(message.at);
+  return edited(message) ? `${tr('edited')}\u00a0${time}` : time;
+}

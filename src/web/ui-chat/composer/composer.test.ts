@@ -1,0 +1,195 @@
+import { afterAll, expect, test } from 'vitest';
+import { closeBrowser } from '../../../../test/support/browser.ts';
+import { type FramePage, framePage } from '../../../../test/support/frame-page.ts';
+
+afterAll(closeBrowser);
+
+const MAKE = `
+  import { contact, group } from './test/support/stand-in.ts';
+  import { message, talk } from './test/support/talk.ts';
+  import { XAVO_EMOJI } from './src/web/emoji/catalogue.ts';
+  import { Emoji3D } from './src/renderer/emoji-index.ts';
+  import { startConversation } from './src/web/ui-chat/index.ts';
+  Emoji3D.load(XAVO_EMOJI);
+  const HOUR = 3_600_000;
+  const messages = [
+    message({ id: 'old', mine: true, text: 'old', at: Date.now() - 49 * HOUR }),
+    message({ id: 'mine', mine: true, text: 'mine **now** (L)' }),
+    message({ id: 'theirs', text: 'shall we?' }),
+  ];
+  const slow = (answer) => () => new Promise((done) => setTimeout(done, 50, answer));`;
+
+/** An open conversation. `calls(name)` gives what the host was asked. */
+async function open(who = "contact('Ines Duarte')", answers = '{}', options: FramePage = {}) {
+  const page = await framePage({
+    width: 1000,
+    before: MAKE,
+    door: `talk(${who}, messages, { say: { ok: true }, edit: true, ...${answers} })`,
+    code: 'startConversation();',
+    ...options,
+  });
+  await page.evaluate('ui.App.openChat(door.route)');
+  // The field takes the focus a moment after it opened.
+  await page.waitForTimeout(300);
+  const calls = (name: string) =>
+    page.evaluate<unknown[]>(`door.calls.filter(([name]) => name === '${name}').map((call) => call[1])`);
+  const field = () => page.evaluate<string>("document.querySelector('#cInput').value");
+  const strip = () => page.locator('#cCtx').innerText();
+  return { page, calls, field, strip, press: (key: string) => page.keyboard.press(key) };
+}
+type Asked = { text: string; re: string | null };
+const texts = (asked: unknown[]) => asked.map((call) => (call as Asked).text);
+
+test('Enter sends the words as typed, once, and what is typed next is the next message', async () => {
+  const { page, calls, field, press } = await open(undefined, '{ say: slow({ ok: true }) }');
+  await page.keyboard.type('   ');
+  await press('Enter');
+  await press('Shift+Enter');
+  expect(await page.locator('#cSend').isVisible()).toBe(false);
+  await press('Control+a');
+  await press('Backspace');
+  await press('Shift+Enter');
+  await page.keyboard.type('  **a** :)');
+  await press('Shift+Enter');
+  await page.keyboard.type('(L) ');
+  await press('Shift+Enter');
+  await press('Enter');
+  await press('Enter');
+  await page.keyboard.type('ne');
+  await page.waitForTimeout(100);
+  await page.keyboard.type('xt');
+  expect(texts(await calls('say'))).toEqual(['  **a** :)\n(L)']);
+  expect(await field()).toBe('next');
+  await page.locator('#cSend').click();
+  await page.waitForTimeout(700);
+  expect(texts(await calls('say'))).toEqual(['  **a** :)\n(L)', 'next']);
+  // Nothing that was sent comes back as a draft.
+  expect(texts(await calls('setDraft')).at(-1)).toBe('');
+  expect(await page.evaluate('document.activeElement.id')).toBe('cInput');
+  expect(page.errors()).toEqual([]);
+});
+
+test('what could not be sent is there again, with its reply', async () => {
+  const { page, calls, field, strip } = await open(undefined, "{ say: slow({ error: 'storage' }) }");
+  await page.evaluate("document.querySelector('#cInput').value = 'hello :)'");
+  await page.locator('.m[data-id=theirs]').hover();
+  await page.locator('.m[data-id=theirs] [data-h=reply]').click();
+  expect(await strip()).toContain('Replying to Ines Duarte\nshall we?');
+  await page.locator('#cSend').click();
+  await page.keyboard.type('and');
+  await page.getByText("Couldn't send right now. Your message is still here.").waitFor();
+  expect([await field(), await strip()]).toEqual(['hello :)\nand', expect.stringContaining('shall we?')]);
+  // On a busy machine the last letter is typed after the answer, and kept a moment later.
+  await expect
+    .poll(async () => (await calls('setDraft')).at(-1))
+    .toMatchObject({ text: 'hello :)\nand', re: 'theirs' });
+});
+
+test('pasted, only the words of a styled text arrive, with their codes as pictures', async () => {
+  const { page, field } = await open();
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.evaluate(`navigator.clipboard.write([new ClipboardItem({
+    'text/html': new Blob(['<h1 style="color:red">Big <b>news</b> :)</h1><img src="https://x.test/a.png">'], { type: 'text/html' }),
+    'text/plain': new Blob(['Big news :)\\r\\n2'], { type: 'text/plain' }),
+  })])`);
+  await page.keyboard.press('Control+v');
+  expect(await field()).toBe('Big news :)\n2');
+  const inside =
+    "[...document.querySelectorAll('#cInput *')].map((node) => node.dataset.code ?? node.tagName)";
+  expect(await page.evaluate(inside)).toEqual([':)', 'BR']);
+});
+
+test('Arrow Up edits my newest text; Escape leaves it, and a refused edit stays', async () => {
+  const { page, calls, field, strip, press } = await open(
+    undefined,
+    "{ edit: ({ text }) => text === 'better' }",
+  );
+  await press('ArrowUp');
+  expect([await field(), await strip()]).toEqual([
+    'mine **now** (L)',
+    expect.stringContaining('Editing message\nmine now (L)'),
+  ]);
+  await press('Escape');
+  expect([await field(), await page.locator('#cCtx').isVisible()]).toEqual(['', false]);
+  await press('ArrowUp');
+  await press('Enter');
+  await page.getByText("Couldn't edit this message.").waitFor();
+  expect(await field()).toBe('mine **now** (L)');
+  await press('Control+a');
+  await page.keyboard.type('better');
+  await press('Enter');
+  expect([await field(), await page.locator('#cCtx').isVisible()]).toEqual(['', false]);
+  expect((await calls('edit')).at(-1)).toMatchObject({ id: 'mine', text: 'better' });
+});
+
+test('a draft comes back with its reply, and opening a conversation for a moment does not lose it', async () => {
+  const { page, calls, field, strip } = await open(undefined, '{}', {
+    code: "door.tell({ draft: { text: 'half a (L)', re: 'theirs', at: 1 } }); startConversation();",
+  });
+  expect([await field(), await strip()]).toEqual(['half a (L)', expect.stringContaining('shall we?')]);
+  await page.keyboard.type('!');
+  await page.evaluate('ui.App.closeChat()');
+  expect(await calls('setDraft')).toMatchObject([{ text: 'half a (L)!', re: 'theirs' }]);
+  await page.evaluate('ui.App.openChat(door.route); ui.App.closeChat()');
+  expect(await calls('setDraft')).toHaveLength(1);
+});
+
+test.each([
+  ["contact('Ines Duarte')", 1],
+  ["group('Lake weekend')", 0],
+])('ten letters to %s tell of typing %d times', async (who, times) => {
+  const { page, calls } = await open(who);
+  await page.keyboard.type('0123456789');
+  expect(await calls('typing')).toHaveLength(times);
+});
+
+test.each([
+  [
+    "contact('<i>Al</i>', { blocked: true })",
+    'You blocked <i>Al</i>. Nothing from them reaches you.',
+    'Unlock',
+  ],
+  ["contact('<i>Al</i>', { pending: true })", '<i>Al</i> wants to chat with you.', 'Accept|Delete|Block'],
+  ["group('Lake', { ended: true })", 'Ended by the host.', ''],
+])('nobody writes to %s', async (who, words, buttons) => {
+  const { page } = await open(who);
+  const bar = page.locator('#cBlocked');
+  expect(await bar.locator('p').innerText()).toBe(words);
+  expect((await bar.locator('button').allInnerTexts()).join('|')).toBe(buttons);
+  expect(await page.locator('#cBar').isVisible()).toBe(false);
+});
+
+test('a request is declined after a question, and an accepted one opens the field', async () => {
+  const { page, calls } = await open("contact('Milo', { pending: true })");
+  await page.getByRole('button', { name: 'Block' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  expect(await calls('declineRequest')).toEqual([]);
+  await page.getByRole('button', { name: 'Accept' }).click();
+  await page.getByText('Now you can chat.').waitFor();
+  await page.evaluate(
+    'const state = stand.snapshot(); door.send("state", { ...state, contacts: [{ ...ui.App.contact(door.route), pending: false }] })',
+  );
+  expect(await page.locator('#cBar').isVisible()).toBe(true);
+  expect(await page.locator('#cBlocked').isVisible()).toBe(false);
+});
+
+test('each line runs as its words do, and a touch device’s Enter begins a new one', async () => {
+  const { page, calls, field } = await open(undefined, '{}', { width: 390 });
+  await page.locator('#cInput').tap();
+  await page.keyboard.type('שלום');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('hello');
+  expect([await field(), await calls('say')]).toEqual(['שלום\nhello', []]);
+  const sides = await page.evaluate<string[]>(`(() => {
+    const field = document.querySelector('#cInput');
+    const box = field.getBoundingClientRect();
+    const range = document.createRange();
+    range.selectNodeContents(field);
+    return [...range.getClientRects()].filter(({ width }) => width).map(({ left, right }) =>
+      left - box.left < box.right - right ? 'left' : 'right');
+  })()`);
+  expect(sides).toEqual(['right', 'left']);
+  await page.locator('#cSend').tap();
+  expect(texts(await calls('say'))).toEqual(['שלום\nhello']);
+  expect(await page.evaluate('document.activeElement.id')).toBe('cInput');
+});

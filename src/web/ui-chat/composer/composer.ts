@@ -1,0 +1,145 @@
+/** The foot of an open conversation: writing, answering, editing and sending. */
+import type { Draft } from '../../../shared/contract/host.ts';
+import type { Mid, Route } from '../../../shared/contract/ids.ts';
+import { App, api, done, haptic, hit, toast, tr } from '../../ui/index.ts';
+import { C, type Mode, PLAIN, parts, provide } from '../open/conversation.ts';
+import { typing } from '../open/typing.ts';
+import { bar, buildBar, extras, toggleSend } from './bar.ts';
+import { onClosedClick, paintComposerState } from './closed.ts';
+import { draftSoon, saveDraftNow } from './drafts.ts';
+import { clearCtx, setMode, startEdit, startReply } from './mode.ts';
+
+const FOCUS_MS = 200;
+
+let saving = false;
+
+async function saveEdit(route: Route, mode: Mode & { kind: 'edit' }, text: string): Promise<void> {
+  if (saving) return;
+  saving = true;
+  const saved = done(await api('edit', { route, id: mode.id, text }));
+  saving = false;
+  if (!saved) toast(tr("Couldn't edit this message."), { kind: 'error' });
+  else if (C.mode === mode) {
+    clearCtx();
+    haptic('success');
+    parts.refresh();
+  }
+}
+
+/** What could not be sent goes back to where it was written, before whatever was typed since. */
+function giveBack(route: Route, text: string, re: Mid | null): void {
+  if (!bar || C.route !== route || C.mode.kind === 'edit') {
+    void api('setDraft', { route, text, re });
+    return;
+  }
+  bar.field.value = [text, bar.field.value].filter(Boolean).join('\n');
+  if (re && C.mode.kind === 'plain') startReply(re, { quiet: true });
+  toggleSend();
+  saveDraftNow();
+}
+
+/**
+ * Sends the field's text, or saves the edit. The field is empty at once: what is typed next belongs to the next
+ * message, and a second Enter sends nothing twice. The draft is only forgotten once the message is on its way.
+ */
+export async function send(): Promise<void> {
+  const { route, mode } = C;
+  if (!bar || !route) return;
+  const text = bar.field.value.trimEnd().replace(/^\n+/, '');
+  if (!text) return;
+  if (mode.kind === 'edit') return saveEdit(route, mode, text);
+
+  const re = mode.kind === 'reply' ? mode.id : null;
+  bar.field.value = '';
+  setMode(PLAIN);
+  if (done(await api('say', { route, text, re }))) {
+    haptic('light');
+    if (C.route !== route) return;
+    saveDraftNow();
+    parts.refresh();
+    parts.scrollBottom(true);
+  } else {
+    toast(tr("Couldn't send right now. Your message is still here."), { kind: 'error' });
+    giveBack(route, text, re);
+  }
+}
+
+/** My newest text that can still be edited. */
+function editLast(): boolean {
+  const { state } = C;
+  const last = state?.messages.findLast(
+    ({ mine, kind, deleted, at }) =>
+      mine && kind === 'msg' && !deleted && Date.now() - at < state.canEditWindow,
+  );
+  if (last) startEdit(last);
+  return last !== undefined;
+}
+
+function onKey(event: KeyboardEvent): void {
+  // Safari ends a composition before the Enter that ended it; 229 says that it belonged to the input method.
+  if (event.isComposing || event.keyCode === 229) return;
+  const { key, shiftKey } = event;
+  if (key === 'Enter' && !shiftKey && !App.touch) {
+    event.preventDefault();
+    void send();
+  } else if (key === 'ArrowUp' && !bar?.field.value && editLast()) event.preventDefault();
+}
+
+function onPaste(event: ClipboardEvent): void {
+  event.preventDefault();
+  const files = [...(event.clipboardData?.files ?? [])];
+  if (files.length && App.chat?.previewFiles) App.chat.previewFiles(files);
+  else {
+    const text = event.clipboardData?.getData('text/plain');
+    if (text) bar?.field.insertText(text);
+  }
+}
+
+function buildComposer(footer: HTMLElement): void {
+  const { field, controls, closed, send: button } = buildBar(footer, App.touch);
+  field.addEventListener('input', () => {
+    toggleSend();
+    typing();
+    draftSoon();
+  });
+  field.addEventListener('keydown', onKey);
+  field.addEventListener('paste', onPaste);
+  // No text or markup can be dropped in; files go on to the conversation.
+  field.addEventListener('drop', (event) => event.preventDefault());
+  // A press on a button leaves the focus in the field, and with it a touch device's keyboard open.
+  footer.addEventListener('mousedown', (event) => {
+    if (hit(event, 'button')) event.preventDefault();
+  });
+  button.addEventListener('click', () => {
+    void send();
+    // The button has gone, and with it the focus of whoever pressed it by key.
+    if (!App.touch) field.resume();
+  });
+  for (const [id, way] of [
+    ['cPlus', 'attach'],
+    ['cEmo', 'emoticons'],
+    ['cCam', 'camera'],
+  ] as const)
+    controls.querySelector(`#${id}`)?.addEventListener('click', () => extras[way]?.());
+  closed.addEventListener('click', onClosedClick);
+  toggleSend();
+}
+
+function restoreDraft(draft: Draft | null): void {
+  if (!bar) return;
+  const { field } = bar;
+  if (draft) field.value = draft.text;
+  if (draft?.re) startReply(draft.re, { quiet: true });
+  toggleSend();
+  if (!App.touch) setTimeout(() => field.resume(), FOCUS_MS);
+}
+
+export function startComposer(): void {
+  provide({ buildComposer, paintComposerState, restoreDraft, saveDraftNow, startReply, startEdit, clearCtx });
+  document.addEventListener('keydown', (event) => {
+    if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+    if (!C.route || C.mode.kind === 'plain') return;
+    event.preventDefault();
+    clearCtx();
+  });
+}

@@ -1,0 +1,65 @@
+/**
+ * A bubble hugs its words. A text that breaks into lines leaves its box as wide as it may be; no style can draw
+ * the box in again, so the widths of the lines are read, all of them first, and then written.
+ */
+import { px, qsa } from '../../ui/index.ts';
+
+/** The bubble's padding on both sides, and a pixel for what rounding takes. */
+const AROUND = 25;
+/** Room between the last word and the time. */
+const GAP = 6;
+/** The quote's padding and bar, and the margin that it reaches over the bubble's padding. */
+const QUOTE = 22;
+const QUOTE_OUT = 8;
+
+function widthOf(text: HTMLElement): number | undefined {
+  const bubble = text.parentElement;
+  const meta = bubble?.querySelector<HTMLElement>(':scope > .meta');
+  if (!bubble || !meta) return;
+  const { direction, lineHeight } = getComputedStyle(text);
+  if (text.offsetHeight < 1.5 * px(lineHeight)) return;
+  const words = document.createRange();
+  words.selectNodeContents(text);
+  const lines = [...words.getClientRects()];
+  const last = lines.at(-1);
+  if (!last) return;
+
+  // A new bubble is drawn smaller while it pops in; what counts is its size at rest.
+  const scale = bubble.getBoundingClientRect().width / bubble.offsetWidth || 1;
+  const left = Math.min(...lines.map((line) => line.left));
+  const right = Math.max(...lines.map((line) => line.right));
+  const end = direction === 'rtl' ? right - last.left : last.right - left;
+  const time = meta.offsetWidth + px(getComputedStyle(meta).fontSize) + GAP;
+  const width = Math.max((right - left) / scale, end / scale + time, quoteWidth(bubble, scale) - QUOTE_OUT);
+  return Math.ceil(width) + AROUND;
+}
+
+function quoteWidth(bubble: HTMLElement, scale: number): number {
+  const quote = bubble.querySelector(':scope > .quote');
+  if (!quote) return 0;
+  const range = document.createRange();
+  let widest = 0;
+  for (const line of quote.children) {
+    range.selectNodeContents(line);
+    for (const rect of range.getClientRects()) widest = Math.max(widest, rect.width / scale);
+  }
+  return widest + QUOTE;
+}
+
+export function hug(lines: readonly HTMLElement[]): void {
+  const found: [HTMLElement, number][] = [];
+  for (const line of lines) {
+    const text = line.querySelector<HTMLElement>('.t');
+    const bubble = text?.parentElement;
+    if (!bubble?.matches('.bub:not(.loccard)')) continue;
+    const width = widthOf(text as HTMLElement);
+    if (width && width < bubble.offsetWidth) found.push([bubble, width]);
+  }
+  for (const [bubble, width] of found) bubble.style.width = `${width}px`;
+}
+
+/** The list's width or the size of its letters changed: every bubble is measured anew. */
+export function hugAgain(list: HTMLElement): void {
+  for (const bubble of qsa('.bub:not(.loccard):has(> .t)', list)) bubble.style.width = '';
+  hug(qsa('.m', list));
+}

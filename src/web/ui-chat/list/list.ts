@@ -1,0 +1,223 @@
+/**
+ * The message list. Elements keep their identity: each stands under its key with the signature it was built
+ * from, is built again only when that changes, and is never moved otherwise. A playing clip, an open menu and
+ * the reader's place depend on it.
+ */
+import type { MessageView } from '../../../shared/contract/snapshots.ts';
+import { plural } from '../../../shared/i18n/index.ts';
+import { App, el, html, qs, qsa, tr } from '../../ui/index.ts';
+import { C, chatEl, msgsEl, openContact } from '../open/conversation.ts';
+import { hug } from './hug.ts';
+import { type Item, items, UNREAD } from './items.ts';
+import { msgNode } from './lines.ts';
+import { canFarewell, farewell, keepZoneOnTop, settleFirst, showOutlines, syncZone } from './past.ts';
+import { floatDays, noteBottom, paintDown, scrollBottom, stayAtBottom, watchPlace } from './scroll.ts';
+
+/** The unread line comes to stand this far below the top of the conversation. */
+const UNREAD_PX = 80;
+
+export function paintMessages(): void {
+  const { state } = C;
+  const list = msgsEl();
+  const box = qs('#msgsIn');
+  if (!state || !list || !box) return;
+
+  const first = C.firstPaint;
+  const wasBottom = first || C.atBottom;
+  const moved = watchPlace(list);
+
+  const shown = first ? state.messages.slice(firstShown(state.messages)) : state.messages;
+  const wanted = items(shown, {
+    unreadFrom: C.unreadFrom,
+    now: Date.now(),
+    dark: App.dark,
+    face: Boolean(App.S?.me.face),
+  });
+  const going = dropMissing(wanted);
+  C.expiring.clear();
+  const came = build(wanted, box);
+  hug(came.built);
+  C.order = wanted.map(({ key }) => key);
+  keepZoneOnTop(box);
+
+  if (first) {
+    C.firstPaint = false;
+    const outlines = showOutlines(box);
+    placeFirst(list);
+    settleFirst(outlines);
+  } else {
+    if (came.mine) scrollBottom();
+    else {
+      if (came.above || !wasBottom) list.scrollTop += moved();
+      if (came.theirs && wasBottom) scrollBottom(true);
+      else if (came.theirs) {
+        C.newBelow += came.theirs;
+        paintDown();
+      } else if (wasBottom && !came.above) stayAtBottom();
+    }
+    syncZone();
+  }
+  if (shown.length < state.messages.length) setTimeout(paintMessages, REST_MS);
+  farewell(going);
+  App.chat?.player?.repaint?.();
+  floatDays(false);
+}
+
+/** More than a window holds. */
+const FILL = 60;
+/** Above the unread line. */
+const ABOVE_UNREAD = 20;
+/** By then the first frame stands on the screen. */
+const REST_MS = 60;
+
+/**
+ * An opening draws what will be seen first and the rest a moment later, as if it had been loaded above:
+ * the conversation is there at once, however long it is.
+ */
+function firstShown(messages: readonly MessageView[]): number {
+  if (C.focus) return 0;
+  const unread = C.unreadFrom ? messages.findIndex(({ id }) => id === C.unreadFrom) : messages.length;
+  return Math.max(0, Math.min(messages.length - FILL, unread - ABOVE_UNREAD));
+}
+
+/** Takes away what is no longer there, and answers what stays for a farewell. */
+function dropMissing(wanted: readonly Item[]): HTMLElement[] {
+  const going: HTMLElement[] = [];
+  let kept = 0;
+  for (const { key } of wanted) if (C.nodes.has(key)) kept++;
+  // Nearly every paint ends here.
+  if (kept === C.nodes.size) return going;
+  const keys = new Set(wanted.map(({ key }) => key));
+  for (const key of C.order) {
+    const node = C.nodes.get(key);
+    if (!node || keys.has(key)) continue;
+    C.nodes.delete(key);
+    C.sigs.delete(key);
+    // A label goes the way of the messages it stood for.
+    const expired = node.dataset.id === undefined ? C.expiring.size > 0 : C.expiring.has(node.dataset.id);
+    if (expired && canFarewell() && !C.firstPaint) {
+      node.classList.add('leaving');
+      going.push(node);
+    } else node.remove();
+  }
+  return going;
+}
+
+interface Came {
+  built: HTMLElement[];
+  /** Messages that joined at the end or in between, by whose they are. */
+  mine: number;
+  theirs: number;
+  /** Older messages were loaded. */
+  above: boolean;
+}
+
+/** Builds what is new or changed and puts it into its place. */
+function build(wanted: readonly Item[], box: HTMLElement): Came {
+  const came: Came = { built: [], mine: 0, theirs: 0, above: false };
+  // What stands above every message that was there before has been loaded, not sent.
+  const known = wanted.findIndex(({ kind, key }) => kind === 'message' && C.nodes.has(key));
+  let next: Element | null = typing(box);
+  // What follows the last order stands where it should: only others are looked up in the page.
+  let last = C.order.length - 1;
+  for (let i = wanted.length - 1; i >= 0; i--) {
+    const item = wanted[i] as Item;
+    const old = C.nodes.get(item.key);
+    while (last >= 0 && C.order[last] !== item.key && !C.nodes.has(C.order[last] ?? '')) last--;
+    const inOrder = old !== undefined && C.order[last] === item.key;
+    if (inOrder) last--;
+    let node = old;
+    if (!node || C.sigs.get(item.key) !== item.sig) {
+      const arrived = !old && !C.firstPaint && item.kind === 'message' && i > known;
+      const played = arrivalOf(old);
+      node = draw(item, arrived || played !== null);
+      if (old) {
+        markReactions(old, node);
+        old.replaceWith(node);
+      }
+      if (played !== null)
+        for (const animation of node.getAnimations({ subtree: true })) animation.currentTime = played;
+      C.nodes.set(item.key, node);
+      C.sigs.set(item.key, item.sig);
+      came.built.push(node);
+      if (arrived) came[item.message.mine ? 'mine' : 'theirs']++;
+      else if (!old && item.kind === 'message') came.above = true;
+    }
+    if (!inOrder && !(old && standsBefore(node, next))) box.insertBefore(node, next);
+    next = node;
+  }
+  return came;
+}
+
+/** How far a line is in its arrival. It is often built anew meanwhile, when it is sent, and must go on from there. */
+function arrivalOf(line: HTMLElement | undefined): CSSNumberish | null {
+  if (!line?.classList.contains('new')) return null;
+  const playing = line.getAnimations({ subtree: true }).find(({ playState }) => playState === 'running');
+  return playing?.currentTime ?? null;
+}
+
+/** Reactions that a line didn't have before play in. */
+function markReactions(before: HTMLElement, now: HTMLElement): void {
+  const had = new Set(qsa('.react', before).map((chip) => chip.dataset.react));
+  for (const chip of qsa('.react', now)) chip.classList.toggle('new', !had.has(chip.dataset.react));
+}
+
+function draw(item: Item, arrived: boolean): HTMLElement {
+  switch (item.kind) {
+    case 'day':
+      return el(html`<div class="day">${item.text}</div>`);
+    case 'unread':
+      return el(
+        html`<div class="unread-sep">${plural('{n} unread message', '{n} unread messages', item.count).replace('{n}', String(item.count))}</div>`,
+      );
+    case 'message':
+      return msgNode(item.message, item.join, arrived);
+  }
+}
+
+/** Elements on their way out keep their places among the others. */
+function standsBefore(node: Element, next: Element | null): boolean {
+  if (!node.isConnected) return false;
+  let after = node.nextElementSibling;
+  while (after !== next && after?.classList.contains('leaving')) after = after.nextElementSibling;
+  return after === next;
+}
+
+/** An opening begins at the first unread message, else at the newest one. */
+function placeFirst(list: HTMLElement): void {
+  const line = C.nodes.get(UNREAD);
+  const host = chatEl();
+  if (!line || !host || C.focus) {
+    scrollBottom();
+    return;
+  }
+  list.scrollTop = line.getBoundingClientRect().top - host.getBoundingClientRect().top - UNREAD_PX;
+  noteBottom();
+}
+
+/** It is always the last thing on the list. */
+const typing = (box: HTMLElement) => (box.lastElementChild?.id === 'cTyping' ? box.lastElementChild : null);
+
+/** The other side is typing. Only between two people. */
+export function paintTyping(): void {
+  const box = qs('#msgsIn');
+  if (!box) return;
+  const contact = openContact();
+  const shown =
+    contact !== null &&
+    !contact.blocked &&
+    !contact.pending &&
+    (contact.typing || C.typingUntil > Date.now());
+  const node = typing(box);
+  if (shown === Boolean(node)) return;
+  if (node) {
+    node.remove();
+    return;
+  }
+  box.append(
+    el(
+      html`<div class="typing-b" id="cTyping" role="img" aria-label="${tr('typing...')}"><i></i><i></i><i></i></div>`,
+    ),
+  );
+  if (C.atBottom) scrollBottom(true);
+}
