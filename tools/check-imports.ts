@@ -25,6 +25,13 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
   ['local-cloud/', [`${CONTRACT}cloud.ts`, `${CONTRACT}ids.ts`, 'package.json']],
 ];
 
+/** The rooms of the large folders from the ground up: each may use those below it, and none what lies beside them. */
+const ROOMS: Readonly<Record<string, readonly string[]>> = {
+  'src/shared/core/': ['base', 'kept', 'said', 'shown', 'people', 'arriving'],
+  'src/web/host/': ['device', 'notices', 'account', 'calls'],
+  'src/web/ui-chat/': ['open', 'bodies', 'list', 'composer', 'actions'],
+};
+
 export interface Import {
   from: string;
   to: string;
@@ -53,6 +60,21 @@ export function strangers(imports: readonly Import[]): string[] {
     // "src/web/ui" stands for every folder of screens: one's own is allowed, another's is not.
     const own = row[0].endsWith('/') ? row[0] : `${from.split('/').slice(0, 3).join('/')}/`;
     return [own, ...row[1]].some((allowed) => to.startsWith(allowed)) ? [] : [`${from} may not import ${to}`];
+  });
+}
+
+/** Ways from a room up to a higher one, or out to the modules that put the rooms together. */
+export function waysUp(imports: readonly Import[]): string[] {
+  return imports.flatMap(({ from, to }) => {
+    const folder = Object.keys(ROOMS).find((name) => from.startsWith(name) && to.startsWith(name));
+    const rooms = ROOMS[folder ?? ''];
+    if (!folder || !rooms) return [];
+    const [own = '', other = ''] = [from, to].map((file) => file.slice(folder.length).split('/')[0]);
+    if (own.endsWith('.ts')) return [];
+    if (!rooms.includes(own)) return [`${folder}${own} has no place among the rooms of ${folder}`];
+    return rooms.indexOf(other) >= 0 && rooms.indexOf(other) <= rooms.indexOf(own)
+      ? []
+      : [`${from} may not import ${to}: that lies above it`];
   });
 }
 
@@ -85,7 +107,7 @@ export function checkImports(root: string): string[] {
       ),
   );
   const imports = files.flatMap((file) => importsOf(file, readFileSync(join(root, file), 'utf8')));
-  return [...strangers(imports), ...circles(imports)];
+  return [...strangers(imports), ...waysUp(imports), ...circles(imports)];
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

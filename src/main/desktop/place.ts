@@ -1,5 +1,6 @@
 import { fields } from '../../shared/values.ts';
-import type { Bounds, Display } from '../platform/platform.ts';
+import type { Bounds } from '../platform/bounds.ts';
+import type { Display } from '../platform/platform.ts';
 
 export const MIN = { width: 380, height: 540 };
 const FIRST = { width: 1120, height: 760 };

@@ -3,7 +3,7 @@ import { randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fields } from '../../shared/values.ts';
-import type { Bounds } from '../platform/platform.ts';
+import type { Bounds } from '../platform/bounds.ts';
 import { replaceFile } from './files.ts';
 
 /** What this version writes. An earlier one's settings are read with `get` and may be removed. */

@@ -3,6 +3,7 @@
  * program is the same on each and in tests.
  */
 import type { ShellPlatform } from '../../shared/contract/shell.ts';
+import type { Bounds } from './bounds.ts';
 import type { Hears } from './events.ts';
 import type { ShellWindow, WindowOptions } from './window.ts';
 
@@ -169,13 +170,6 @@ export interface ScreenPicture {
   display: string;
   /** A PNG data address; empty when there is no picture. */
   picture: string;
-}
-
-export interface Bounds {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
 }
 
 export interface Display {

@@ -1,5 +1,5 @@
+import type { Bounds } from './bounds.ts';
 import type { Hears } from './events.ts';
-import type { Bounds } from './platform.ts';
 
 export interface WindowOptions {
   title: string;

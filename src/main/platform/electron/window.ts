@@ -1,6 +1,6 @@
 import { BrowserWindow } from 'electron';
+import type { Bounds } from '../bounds.ts';
 import { Events } from '../events.ts';
-import type { Bounds } from '../platform.ts';
 import type { ShellWindow, WindowEvents, WindowOptions, WindowState } from '../window.ts';
 
 export class ElectronWindow extends Events<WindowEvents> implements ShellWindow {
