@@ -2,10 +2,22 @@
 import type { Route } from '../../shared/contract/ids.ts';
 import type { EventPlan, ShownStatus } from '../../shared/contract/payloads.ts';
 import type { Preview, SearchHit } from '../../shared/contract/snapshots.ts';
-import { App, avatar, fmtListTime, html, icon, type Markup, tr } from '../ui/index.ts';
+import {
+  App,
+  avatar,
+  eventWhen,
+  flat,
+  fmtListTime,
+  html,
+  icon,
+  type Markup,
+  NONE,
+  type RowText,
+  rowText,
+  tr,
+} from '../ui/index.ts';
 import type { ChatEntry } from './filters.ts';
 import { bodyHTML, ticksHTML } from './preview.ts';
-import { eventWhen, flat, NONE, type RowText, rowText } from './rows.ts';
 import { highlight } from './search.ts';
 
 /** The second line. */

@@ -5,16 +5,22 @@ import {
   actions,
   api,
   buildTab,
+  deed,
   el,
+  emptyList,
   haptic,
   hit,
   html,
   icon,
+  item,
+  type ListItem,
   type Markup,
   mayNotify,
   part,
   qs,
+  searchField,
   setCount,
+  sync,
   type Tab,
   tr,
 } from '../ui/index.ts';
@@ -31,10 +37,7 @@ import {
 } from './filters.ts';
 import { tipClosed } from './push-tip.ts';
 import { requestsItem } from './requests.ts';
-import { deed, emptyList } from './rows.ts';
 import { messageSearch } from './search.ts';
-import { searchField } from './search-field.ts';
-import { type Item, item, sync } from './sync.ts';
 
 /** Lives as long as the page. */
 const chatsView = {
@@ -112,7 +115,7 @@ export function renderChats(): void {
   renderBadges(S, entries);
 }
 
-function chips(entries: readonly ChatEntry[]): Item[] {
+function chips(entries: readonly ChatEntry[]): ListItem[] {
   const here = entries.filter(({ arch }) => !arch);
   const all = [
     { filter: 'all', label: tr('All'), count: 0 },
@@ -134,13 +137,13 @@ const chipHTML = ({ filter, label, count, on }: Chip): Markup =>
   html`<button type="button" class="chip${on && ' on'}" aria-pressed="${String(on)}" data-filter="${filter}">${label}${count > 0 && html` <i>${count}</i>`}</button>`;
 
 /** The whole list: what there is to say, the conversations, and the messages found. */
-function blocks(S: StateSnapshot, entries: readonly ChatEntry[]): Item[] {
+function blocks(S: StateSnapshot, entries: readonly ChatEntry[]): ListItem[] {
   const { filter, search } = chatsView;
   const { hits, query } = search.found;
   const searching = search.text.trim() !== '';
   const found = searching ? hits : [];
   const shown = filtered(entries, filter, search.text);
-  const out: Item[] = [];
+  const out: ListItem[] = [];
 
   if (!S.network?.cloud)
     out.push(navigator.onLine ? item('connecting', connecting) : item('offline', offline));
@@ -173,7 +176,7 @@ const foundHTML = (count: number): Markup =>
   html`<div class="sec-h" role="listitem">${tr('Messages')} <span>${count}</span></div>`;
 
 /** Why the list is empty, and what can be done about it. */
-function nothing(S: StateSnapshot, searching: boolean): Item {
+function nothing(S: StateSnapshot, searching: boolean): ListItem {
   const line = (text: string) =>
     item(`none ${text}`, () => html`<p class="note" role="listitem">${text}</p>`);
   const { filter } = chatsView;

@@ -1,9 +1,8 @@
 /** My invitation: the code that others scan, and the ways to send it. */
 import { qrCard, qrSVG } from '../../renderer/qr.ts';
 import type { ApiResult } from '../../shared/contract/host.ts';
-import { App, api, done, html, icon, type Markup, part, qs, sheet, toast, tr } from '../ui/index.ts';
+import { App, api, done, flat, html, icon, type Markup, part, qs, sheet, toast, tr } from '../ui/index.ts';
 import { scanFriend } from './invite-scan.ts';
-import { flat } from './rows.ts';
 import { scanSheet } from './scanner.ts';
 
 /** Time for a sheet to leave before the next one comes. */

@@ -2,10 +2,9 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { contact, group, snapshot } from '../../../test/support/stand-in.ts';
 import type { CallRecord } from '../../shared/contract/records.ts';
 import type { Preview } from '../../shared/contract/snapshots.ts';
-import { type IconName, icon } from '../ui/index.ts';
+import { flat, type IconName, icon } from '../ui/index.ts';
 import { chatItems, type Filter, filtered, requests, unreadChats } from './filters.ts';
 import { bodyHTML, ticksHTML } from './preview.ts';
-import { flat } from './rows.ts';
 import { highlight, messageSearch } from './search.ts';
 
 const preview = (more: Partial<Preview> = {}): Preview => ({

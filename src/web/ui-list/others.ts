@@ -3,12 +3,30 @@ import type { StateSnapshot } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
-import { App, avatar, buildTab, html, icon, type Markup, presenceLine, type Tab, tr } from '../ui/index.ts';
+import {
+  App,
+  avatar,
+  buildTab,
+  byName,
+  deed,
+  emptyList,
+  eventWhen,
+  flat,
+  html,
+  icon,
+  item,
+  type ListItem,
+  type Markup,
+  peopleCount,
+  presenceLine,
+  rowText,
+  sync,
+  type Tab,
+  tr,
+} from '../ui/index.ts';
 import { doDeed, listenToRows } from './deeds.ts';
 import { requests } from './filters.ts';
 import { requestsItem } from './requests.ts';
-import { byName, deed, emptyList, eventWhen, flat, peopleCount, rowText } from './rows.ts';
-import { type Item, item, sync } from './sync.ts';
 
 let people: Tab | null = null;
 let calls: Tab | null = null;
@@ -55,11 +73,11 @@ function buildPeople(): Tab | null {
   return tab;
 }
 
-function peopleItems({ contacts, groups }: StateSnapshot): Item[] {
-  const out: Item[] = [];
+function peopleItems({ contacts, groups }: StateSnapshot): ListItem[] {
+  const out: ListItem[] = [];
   const waiting = requests(contacts);
   if (waiting.length) out.push(requestsItem(waiting.map(({ name }) => name)));
-  const section = (key: string, title: string, items: Item[]) => {
+  const section = (key: string, title: string, items: ListItem[]) => {
     if (items.length) out.push(item(key, headHTML, { title, count: items.length }), ...items);
   };
   const known = contacts.filter(({ pending }) => !pending).sort(byName);
@@ -98,14 +116,14 @@ interface Person {
 
 const open = (route: Route): boolean => App.wide() && route === App.route;
 
-function personItem(contact: ContactSnap): Item {
+function personItem(contact: ContactSnap): ListItem {
   const { route, name, face, psm, blocked } = contact;
   const status = blocked || contact.status === 'offline' ? null : contact.status;
   const line = (!blocked && !contact.typing && psm) || presenceLine(contact);
   return item<Person>(route, personHTML, { route, name, face, status, line, blocked, open: open(route) });
 }
 
-function groupItem({ route, name, kind, event, members }: GroupSnap): Item {
+function groupItem({ route, name, kind, event, members }: GroupSnap): ListItem {
   const line = eventWhen(event) || peopleCount(members.length);
   return item<Person>(route, personHTML, { route, name, kind, line, open: open(route) });
 }

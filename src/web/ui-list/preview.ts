@@ -1,8 +1,18 @@
 /** A conversation's last item in one line. */
 import { plainStyled } from '../../renderer/rich-text.ts';
 import type { Preview } from '../../shared/contract/snapshots.ts';
-import { callInfo, fmtDur, html, type IconName, icon, type Markup, tr } from '../ui/index.ts';
-import { flat, labelled, NONE } from './rows.ts';
+import {
+  callInfo,
+  flat,
+  fmtDur,
+  html,
+  type IconName,
+  icon,
+  labelled,
+  type Markup,
+  NONE,
+  tr,
+} from '../ui/index.ts';
 
 /** What the line is made of; a banner makes it from a message. */
 type PreviewBody = Pick<

@@ -3,6 +3,7 @@ import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap, Preview } from '../../shared/contract/snapshots.ts';
 import {
   App,
+  actionRow,
   actions,
   api,
   avatar,
@@ -12,16 +13,18 @@ import {
   hit,
   html,
   icon,
+  item,
+  type ListItem,
   type Markup,
+  rowText,
   type Sheet,
   sheet,
+  sync,
   toast,
   tr,
 } from '../ui/index.ts';
 import { requests } from './filters.ts';
 import { bodyHTML } from './preview.ts';
-import { actionRow, rowText } from './rows.ts';
-import { type Item, item, sync } from './sync.ts';
 
 let open: { sheet: Sheet; list: HTMLElement } | undefined;
 
@@ -46,7 +49,7 @@ function requestHTML({ route, name, face, when, preview }: Request): Markup {
 }
 
 /** The way to the message requests, with the first names. */
-export function requestsItem(names: readonly string[]): Item {
+export function requestsItem(names: readonly string[]): ListItem {
   const shown = { count: names.length, names: names.slice(0, 3).join(', ') };
   return item(
     'requests',

@@ -6,22 +6,27 @@ import { fold } from '../../shared/i18n/fold.ts';
 import {
   App,
   avatar,
+  byName,
   el,
+  flat,
   haptic,
   hit,
   html,
   type IconName,
   icon,
+  item,
+  type ListItem,
   type Markup,
   type PickContacts,
   part,
+  peopleCount,
   presenceLine,
+  rowText,
+  searchField,
   sheet,
+  sync,
   tr,
 } from '../ui/index.ts';
-import { byName, flat, peopleCount, rowText } from './rows.ts';
-import { searchField } from './search-field.ts';
-import { type Item, item, sync } from './sync.ts';
 
 /** One sheet leaves before the next one comes. */
 const NEXT_MS = 260;
@@ -63,7 +68,7 @@ function pickRowHTML({ route, name, line, face, status, kind, chosen }: Pick): M
   }</button>`;
 }
 
-const note = (text: string): Item => item(`none ${text}`, () => html`<p class="note">${text}</p>`);
+const note = (text: string): ListItem => item(`none ${text}`, () => html`<p class="note">${text}</p>`);
 
 const matching = (pool: readonly Pick[], text: string): Pick[] => {
   const wanted = fold(text.trim());
@@ -112,7 +117,9 @@ export function newChatSheet(): void {
   const draw = (text: string) => {
     const shown = matching(pool, text);
     const searching = text.trim() !== '';
-    const items: Item[] = searching ? [] : open.map((way) => item(`way ${way.label}`, () => wayHTML(way)));
+    const items: ListItem[] = searching
+      ? []
+      : open.map((way) => item(`way ${way.label}`, () => wayHTML(way)));
     let letter = '';
     for (const pick of shown) {
       const first = [...fold(pick.name)][0]?.toUpperCase() ?? '#';

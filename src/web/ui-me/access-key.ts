@@ -1,7 +1,21 @@
 /** The access key, shown to whoever knows this device's password. Without it signing out loses the account. */
 import { qrSVG } from '../../renderer/qr.ts';
 import type { CallAnswer } from '../../shared/contract/host.ts';
-import { App, api, dialog, done, haptic, html, icon, part, setHtml, sheet, toast, tr } from '../ui/index.ts';
+import {
+  App,
+  api,
+  dialog,
+  done,
+  haptic,
+  html,
+  icon,
+  part,
+  protectScreen,
+  setHtml,
+  sheet,
+  toast,
+  tr,
+} from '../ui/index.ts';
 import { busyBtn, freeBtn } from './busy.ts';
 
 type Answer = CallAnswer<'accountCode'> | null;
@@ -87,12 +101,12 @@ export async function showAccessKey(): Promise<void> {
   const { code, qr } = answer ?? {};
   if (!code || !qr) return;
   void api('codeNoticeSeen');
-  await api('protect', true);
+  const free = await protectScreen();
   const { body } = sheet({
     title: tr('My access key'),
     right: html`<button type="button" data-close>${tr('OK')}</button>`,
     body: html`<div class="invite card">${qrSVG(qr, 240)}<p>${tr('With it, your account comes back on any device: friends, groups and history.')}</p></div><p class="key" dir="ltr">${code}</p><button type="button" class="btn main">${copyWords()}</button><p class="hint">${icon('alert', 'sm')}<span>${tr('It is secret: whoever has this key gets into your account. To add friends, use the invite QR.')}</span></p>`,
-    onClose: () => void api('protect', false),
+    onClose: free,
   });
   const copy = part(body, '.btn');
   copy.addEventListener('click', async () => {

@@ -46,8 +46,24 @@ export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep } from './kept.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WALLS } from './look.ts';
+export { protectScreen } from './protect.ts';
 export { mayNotify } from './push.ts';
+export {
+  actionRow,
+  byName,
+  deed,
+  emptyList,
+  eventWhen,
+  flat,
+  labelled,
+  NONE,
+  peopleCount,
+  type RowText,
+  rowText,
+} from './rows.ts';
+export { searchField } from './search-field.ts';
 export { part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
+export { item, type ListItem, same, sync } from './sync.ts';
 export { buildTab, type Tab, type TabOptions } from './tab.ts';
 export { type BannerOptions, banner, type ToastOptions, toast } from './toasts.ts';
 export {

@@ -62,14 +62,15 @@ it.each([
   ['application/xml', ''],
   ['application/xhtml+xml', ''],
   ['image/svg+xml', ''],
+  ['image/png, text/html', ''],
   ['', ''],
   ['image/jpeg', 'image/jpeg'],
-  ['audio/webm;codecs=opus', 'audio/webm;codecs=opus'],
-  ['application/vnd.openxmlformats-officedocument.wordprocessingml.document', 'as it is'],
+  ['audio/webm;codecs=opus', 'audio/webm'],
+  ['application/vnd.openxmlformats-officedocument.wordprocessingml.document', ''],
 ])('a file that came as "%s" can not be opened as a page of ours', async (mime, kept) => {
   const { media, files } = device();
   await media.keepMedia(id(1), new Uint8Array(1), mime);
-  expect(files.get(id(1))?.type).toBe(kept ? mime : 'application/octet-stream');
+  expect(files.get(id(1))?.type).toBe(kept || 'application/octet-stream');
 });
 
 it('shows a file at one address, however often it is asked for', async () => {

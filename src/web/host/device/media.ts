@@ -6,6 +6,7 @@ import { owned } from '../../../shared/cloud/bytes.ts';
 import type { MediaId } from '../../../shared/contract/ids.ts';
 import { readMediaId } from '../../../shared/core/base/clean.ts';
 import { LIFE } from '../../../shared/core/base/constants.ts';
+import { safeType } from '../../../shared/file-type.ts';
 import { fields, num } from '../../../shared/values.ts';
 import type { Database } from './database.ts';
 import type { Kind } from './kinds.ts';
@@ -40,12 +41,7 @@ interface Entry {
   at: number;
 }
 
-/** What a browser opens as a page. Its address is of this page's origin, and so would its scripts be. */
-const PAGE = /^text\/(?:html|xsl)|[/+]xml\b/i;
-
-/** The type comes from whoever sent the file, and a picture can be opened in a tab of its own. */
-const typed = (bytes: Uint8Array, mime: string): Blob =>
-  new Blob([owned(bytes)], { type: mime && !PAGE.test(mime) ? mime : 'application/octet-stream' });
+const typed = (bytes: Uint8Array, mime: string): Blob => new Blob([owned(bytes)], { type: safeType(mime) });
 
 const release = (url: string, after: number): void => {
   if (url.startsWith('blob:')) setTimeout(() => URL.revokeObjectURL(url), after);

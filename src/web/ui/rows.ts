@@ -1,8 +1,10 @@
 /** What the rows of all lists are made of. */
+import { html, type Markup, raw } from '../../renderer/markup.ts';
 import { richText } from '../../renderer/rich-text.ts';
 import type { EventPlan } from '../../shared/contract/payloads.ts';
 import { locale } from '../../shared/i18n/index.ts';
-import { html, type IconName, icon, type Markup, raw, tr } from '../ui/index.ts';
+import { type IconName, icon } from './icons.ts';
+import { tr } from './wording.ts';
 
 export const NONE = html``;
 

@@ -1,4 +1,8 @@
-import { el, html, icon, part, tr } from '../ui/index.ts';
+import { html } from '../../renderer/markup.ts';
+import { el } from './dom.ts';
+import { icon } from './icons.ts';
+import { part } from './sheet.ts';
+import { tr } from './wording.ts';
 
 /** A search field; `typed` is told its text at every change. */
 export function searchField(placeholder: string, label: string, typed: (text: string) => void): HTMLElement {

@@ -2,9 +2,9 @@
  * The keyed redraw of every list here: an unchanged row keeps its element and whatever is set on it, a changed
  * one is replaced in place, and as few as possible are moved.
  */
-import { type Markup, setHtml } from '../ui/index.ts';
+import { type Markup, setHtml } from '../../renderer/markup.ts';
 
-export interface Item {
+export interface ListItem {
   /** Unique within one list. */
   readonly key: string;
   /** All that the row shows. Rows are compared by it, not by their markup, which may hold whole pictures. */
@@ -13,9 +13,9 @@ export interface Item {
 }
 
 /** A row is drawn from `shown` alone, so that nothing it shows can change unnoticed. */
-export function item(key: string, draw: () => Markup): Item;
-export function item<T>(key: string, draw: (shown: T) => Markup, shown: T): Item;
-export function item(key: string, draw: (shown?: unknown) => Markup, shown?: unknown): Item {
+export function item(key: string, draw: () => Markup): ListItem;
+export function item<T>(key: string, draw: (shown: T) => Markup, shown: T): ListItem;
+export function item(key: string, draw: (shown?: unknown) => Markup, shown?: unknown): ListItem {
   return { key, shown, draw: () => draw(shown) };
 }
 
@@ -27,7 +27,7 @@ interface Kept {
 const lists = new WeakMap<Element, Map<string, Kept>>();
 
 /** Draws the items into the container, in their order. */
-export function sync(container: Element, items: readonly Item[]): void {
+export function sync(container: Element, items: readonly ListItem[]): void {
   const old = lists.get(container) ?? new Map<string, Kept>();
   const now = new Map<string, Kept>();
   const focused = [...old].find(([, { node }]) => node.contains(document.activeElement))?.[0];
