@@ -25,6 +25,7 @@ import type {
   Ghost,
   Group,
   Me,
+  MediaRecord,
   MyMeteor,
   OutboxItem,
   OutCard,
@@ -151,6 +152,8 @@ export interface Runtime {
   /** The last page of the log could not be stored: its receipts wait until it is. */
   unstored: boolean;
   outbox: OutboxRun; // outbox.ts
+  /** The files that are on their way down, by the media record of their message. */
+  fetches: Map<MediaRecord, Promise<string | null>>; // media.ts
   /** Receipts that wait for the log page that caused them: account and state to the messages' ids. */
   receipts: Map<string, { card: OutCard; s: ReceiptState; mids: Mid[] }>; // outbox.ts
 }

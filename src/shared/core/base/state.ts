@@ -61,6 +61,7 @@ export function freshRuntime(resting = false): Runtime {
     watchedAt: 0,
     focusRoute: null,
     outbox: { resting, on: false, since: 0, run: 0, again: false },
+    fetches: new Map(),
     receipts: new Map(),
   };
 }

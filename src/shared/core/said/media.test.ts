@@ -131,7 +131,7 @@ function received(
 }
 
 describe('fetching media', () => {
-  it('runs once at a time and keeps the stored address', async () => {
+  it('runs once, and all who ask meanwhile get its answer', async () => {
     let downloads = 0;
     const core = testCore({
       client: {
@@ -143,7 +143,7 @@ describe('fetching media', () => {
     });
     const { route, message } = received(core, {});
     const both = await Promise.all([fetchMedia(core.cx, route, 'm'), fetchMedia(core.cx, route, 'm')]);
-    expect(both).toEqual(['blob:saved', null]);
+    expect(both).toEqual(['blob:saved', 'blob:saved']);
     expect([downloads, message.media.state]).toEqual([1, 'ok']);
   });
 

@@ -148,13 +148,34 @@ export async function localMedia(cx: Cx, route: Route, mid: Mid): Promise<string
   return local;
 }
 
-/** The address of a file, brought down from the cloud when this device doesn't have it and it isn't over `most`. */
+/**
+ * The address of a file, brought down from the cloud when this device doesn't have it and it isn't over `most`.
+ * Whoever asks while it is on its way gets that answer.
+ */
 export async function fetchMedia(cx: Cx, route: Route, mid: Mid, most?: number): Promise<string | null> {
   const message = mediaOf(cx, route, mid);
   if (!message?.media.id || message.media.once) return null;
+  const { fetches } = cx.run;
   const { media } = message;
-  const { id, key, n, size } = message.media;
-  const stored = await storedCopy(cx, { ...media, id: message.media.id });
+  const running = fetches.get(media) ?? bringDown(cx, route, message, most);
+  fetches.set(media, running);
+  try {
+    return await running;
+  } finally {
+    fetches.delete(media);
+  }
+}
+
+async function bringDown(
+  cx: Cx,
+  route: Route,
+  message: MessageOf<'media'>,
+  most?: number,
+): Promise<string | null> {
+  const { media } = message;
+  const { id, key, n, size } = media;
+  if (!id) return null;
+  const stored = await storedCopy(cx, { ...media, id });
   if (!remains(cx, route, message, media)) return null;
   if (stored) {
     if (media.local !== stored) {
@@ -163,7 +184,7 @@ export async function fetchMedia(cx: Cx, route: Route, mid: Mid, most?: number):
     }
     return stored;
   }
-  if (media.state === 'downloading' || !id || !key || !n) return null;
+  if (!key || !n) return null;
   media.state = 'downloading';
   cx.touch(route);
   try {
