@@ -18,6 +18,7 @@ import {
   mayNotify,
   part,
   qs,
+  requests,
   searchField,
   setCount,
   sync,
@@ -26,15 +27,7 @@ import {
 } from '../ui/index.ts';
 import { chatRow, chatRowHTML, hitRow, hitRowHTML } from './chats-row.ts';
 import { doDeed, listenToRows } from './deeds.ts';
-import {
-  type ChatEntry,
-  chatItems,
-  type Filter,
-  filtered,
-  isUnread,
-  requests,
-  unreadChats,
-} from './filters.ts';
+import { type ChatEntry, chatItems, type Filter, filtered, isUnread, unreadChats } from './filters.ts';
 import { tipClosed } from './push-tip.ts';
 import { requestsItem } from './requests.ts';
 import { messageSearch } from './search.ts';

@@ -2,7 +2,7 @@
 import type { Draft, StateSnapshot } from '../../shared/contract/host.ts';
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
-import { fold } from '../../shared/i18n/fold.ts';
+import { searched } from '../ui/index.ts';
 
 export type Filter = 'all' | 'unread' | 'groups' | 'arch';
 
@@ -55,19 +55,15 @@ export const isUnread = ({ unread, marked }: ChatEntry): boolean => unread > 0 |
 
 /** The entries under a chip whose name holds the query; a contact's phrase counts as well. */
 export function filtered(entries: readonly ChatEntry[], filter: Filter, query = ''): ChatEntry[] {
-  const q = fold(query.trim());
+  const found = searched(query);
   return entries.filter(
     (entry) =>
       entry.arch === (filter === 'arch') &&
       (filter !== 'unread' || isUnread(entry)) &&
       (filter !== 'groups' || entry.kind === 'g') &&
-      (!q || fold(entry.name).includes(q) || (entry.kind === 'c' && fold(entry.c.psm).includes(q))),
+      found(entry.name, entry.kind === 'c' ? entry.c.psm : ''),
   );
 }
-
-/** People who wrote first and wait for an answer. */
-export const requests = (contacts: readonly ContactSnap[]): ContactSnap[] =>
-  contacts.filter(({ pending, blocked }) => pending && !blocked);
 
 /** What the badge of the Chats tab counts. */
 export const unreadChats = (entries: readonly ChatEntry[]): number =>

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { contact, group, snapshot } from '../../../test/support/stand-in.ts';
 import type { CallRecord } from '../../shared/contract/records.ts';
 import type { Preview } from '../../shared/contract/snapshots.ts';
-import { flat, type IconName, icon } from '../ui/index.ts';
-import { chatItems, type Filter, filtered, requests, unreadChats } from './filters.ts';
+import { flat, type IconName, icon, requests } from '../ui/index.ts';
+import { chatItems, type Filter, filtered, unreadChats } from './filters.ts';
 import { bodyHTML, ticksHTML } from './preview.ts';
 import { highlight, messageSearch } from './search.ts';
 

@@ -14,18 +14,19 @@ import {
   flat,
   html,
   icon,
+  isOnline,
   item,
   type ListItem,
   type Markup,
   peopleCount,
   presenceLine,
+  requests,
   rowText,
   sync,
   type Tab,
   tr,
 } from '../ui/index.ts';
 import { doDeed, listenToRows } from './deeds.ts';
-import { requests } from './filters.ts';
 import { requestsItem } from './requests.ts';
 
 let people: Tab | null = null;
@@ -81,8 +82,8 @@ function peopleItems({ contacts, groups }: StateSnapshot): ListItem[] {
     if (items.length) out.push(item(key, headHTML, { title, count: items.length }), ...items);
   };
   const known = contacts.filter(({ pending }) => !pending).sort(byName);
-  const here = known.filter(({ blocked, status }) => !blocked && status !== 'offline');
-  const away = known.filter((contact) => !here.includes(contact));
+  const here = known.filter(isOnline);
+  const away = known.filter((contact) => !isOnline(contact));
   section('groups', tr('Groups and events'), [...groups].sort(byName).map(groupItem));
   section('online', tr('Online'), here.map(personItem));
   const last = away.sort((a, b) => Number(a.blocked) - Number(b.blocked));

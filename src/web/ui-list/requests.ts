@@ -16,6 +16,7 @@ import {
   item,
   type ListItem,
   type Markup,
+  requests,
   rowText,
   type Sheet,
   sheet,
@@ -23,7 +24,6 @@ import {
   toast,
   tr,
 } from '../ui/index.ts';
-import { requests } from './filters.ts';
 import { bodyHTML } from './preview.ts';
 
 let open: { sheet: Sheet; list: HTMLElement } | undefined;

@@ -1,7 +1,6 @@
 /** Sheets that begin with a person: a new conversation, and the choice of people for other screens. */
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
-import type { ContactSnap } from '../../shared/contract/snapshots.ts';
 import { fold } from '../../shared/i18n/fold.ts';
 import {
   App,
@@ -19,9 +18,11 @@ import {
   type Markup,
   type PickContacts,
   part,
+  people,
   peopleCount,
   presenceLine,
   rowText,
+  searched,
   searchField,
   sheet,
   sync,
@@ -44,16 +45,11 @@ interface Pick {
   chosen?: boolean;
 }
 
-const known = ({ pending, blocked }: ContactSnap): boolean => !pending && !blocked;
-
-const people = (exclude: readonly Route[] = []): Pick[] =>
-  (App.S?.contacts ?? [])
-    .filter((contact) => known(contact) && !exclude.includes(contact.route))
-    .map((contact) => {
-      const { route, name, face, status } = contact;
-      return { route, name, face, status: status === 'offline' ? null : status, line: presenceLine(contact) };
-    })
-    .sort(byName);
+const persons = (exclude?: readonly Route[]): Pick[] =>
+  people(exclude).map((contact) => {
+    const { route, name, face, status } = contact;
+    return { route, name, face, status: status === 'offline' ? null : status, line: presenceLine(contact) };
+  });
 
 const groups = (exclude: readonly Route[] = []): Pick[] =>
   (App.S?.groups ?? [])
@@ -71,8 +67,8 @@ function pickRowHTML({ route, name, line, face, status, kind, chosen }: Pick): M
 const note = (text: string): ListItem => item(`none ${text}`, () => html`<p class="note">${text}</p>`);
 
 const matching = (pool: readonly Pick[], text: string): Pick[] => {
-  const wanted = fold(text.trim());
-  return pool.filter(({ name }) => fold(name).includes(wanted));
+  const found = searched(text);
+  return pool.filter(({ name }) => found(name));
 };
 
 /** Calls `choose` with the route of each row that is tapped. */
@@ -111,7 +107,7 @@ export function newChatSheet(): void {
   ];
   const open = ways.filter(({ go }) => go);
   const list = el(html`<div class="picks"></div>`);
-  const pool = people();
+  const pool = persons();
   const { body, close } = sheet({ title: tr('New conversation'), left: cancel(), full: true });
 
   const draw = (text: string) => {
@@ -155,7 +151,7 @@ const wayHTML = ({ icon: name, label, more }: Way): Markup =>
 /** The chosen routes in the order of choosing, or null when the sheet was closed without a choice. */
 export function pickContacts(options: PickContacts): Promise<Route[] | null> {
   const { title, exclude, multi = true, confirm = tr('OK'), text } = options;
-  const pool = [...people(exclude), ...(options.groups ? groups(exclude) : [])].sort(byName);
+  const pool = [...persons(exclude), ...(options.groups ? groups(exclude) : [])].sort(byName);
   const chosen = new Set<Route>();
   const list = el(html`<div class="picks"></div>`);
   return new Promise((resolve) => {

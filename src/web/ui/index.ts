@@ -14,6 +14,7 @@
  *   hit(event, '[data-act]')           the marked element that was pressed, or null
  *   icon('trash', 'sm'), avatar({ face, name, status, size }), rich(text), safeImg(address)
  *   tr('Cancel'), trHtml('… <b>{name}</b> …', { name })
+ *   people(exclude), byName, onlineFirst, searched(typed)(name)   whom to list, how ordered, how found
  *   fmtTime, fmtDay, fmtListTime, fmtDur, fmtSize, lastSeen, statusText, callInfo
  *
  * Going somewhere
@@ -46,11 +47,11 @@ export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep } from './kept.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WALLS } from './look.ts';
+export { byName, isOnline, onlineFirst, people, requests, searched } from './people.ts';
 export { protectScreen } from './protect.ts';
 export { mayNotify } from './push.ts';
 export {
   actionRow,
-  byName,
   deed,
   emptyList,
   eventWhen,

@@ -32,15 +32,6 @@ export function eventWhen(event: EventPlan | null | undefined): string {
   }).format(event.when);
 }
 
-let order: Intl.Collator | undefined;
-
-/** In the language's own order; case and accents part nobody. */
-export function byName(a: { name: string }, b: { name: string }): number {
-  // A change of language loads the page again.
-  order ??= new Intl.Collator(locale, { sensitivity: 'base' });
-  return order.compare(a.name, b.name);
-}
-
 export const peopleCount = (count: number): string => `${count} ${tr(count === 1 ? 'person' : 'people')}`;
 
 export interface RowText {
