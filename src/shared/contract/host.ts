@@ -381,6 +381,8 @@ export interface HostCalls {
   ice: [void, unknown[] | null];
   ringback: [boolean, boolean];
   callState: [{ on: boolean; video?: boolean }, true];
+  /** A voice message is being recorded: nobody touches the page meanwhile, and the lock stays open. */
+  recording: [boolean, true];
   logCall: [
     {
       route: Route;

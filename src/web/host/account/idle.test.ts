@@ -89,11 +89,12 @@ it('finds the lock closed after sleep, whoever touches the page first', () => {
   expect(computer.seen).toEqual({ locked: true, away: false, connected: true });
 });
 
-it('keeps the lock open while talking, and counts from the end of the call', () => {
+it.each(['setCalling', 'setRecording'] as const)('keeps the lock open while talking (%s)', (talking) => {
   const { idle, seen } = device();
-  idle.setCalling(true);
+  idle[talking](true);
   vi.advanceTimersByTime(30 * MINUTE);
-  idle.setCalling(false);
+  idle[talking](false);
+  // The time counts from the end.
   vi.advanceTimersByTime(4 * MINUTE);
   expect(seen.locked).toBe(false);
   vi.advanceTimersByTime(MINUTE);

@@ -27,7 +27,9 @@ export class Idle {
   #computer = 0;
   #asleep: number | null = null;
   #calling = false;
-  #hungUp = 0;
+  #recording = false;
+  /** When the person last stopped talking. */
+  #talked = 0;
   #visible = !document.hidden;
   #leaving: ReturnType<typeof setTimeout> | undefined;
 
@@ -59,12 +61,12 @@ export class Idle {
 
   /**
    * The one test of the lock's time. It also runs before anything counts as a use: a device that slept has not
-   * ticked, and whoever wakes it must not find it open. Nobody touches the page while talking, so a call holds
-   * the lock open, and the time counts from its end.
+   * ticked, and whoever wakes it must not find it open. Nobody touches the page while talking, so a call or a
+   * recording holds the lock open, and the time counts from its end.
    */
   #test(): void {
-    if (!this.#options.core() || this.#calling) return;
-    this.#options.lock(Math.min(this.#idle, Date.now() - this.#hungUp));
+    if (!this.#options.core() || this.#calling || this.#recording) return;
+    this.#options.lock(Math.min(this.#idle, Date.now() - this.#talked));
   }
 
   /** Somebody touched the page. */
@@ -110,8 +112,14 @@ export class Idle {
   }
 
   setCalling(on: boolean): void {
-    if (this.#calling && !on) this.#hungUp = Date.now();
+    if (this.#calling && !on) this.#talked = Date.now();
     this.#calling = on;
+  }
+
+  /** A voice message is being recorded. */
+  setRecording(on: boolean): void {
+    if (this.#recording && !on) this.#talked = Date.now();
+    this.#recording = on;
   }
 
   // The phone app

@@ -43,6 +43,8 @@ const WHILE_LOCKED: ReadonlySet<string> = new Set<CallName>([
   'callState',
   'logCall',
   'ringback',
+  // What a recording holds off must be free again, whatever ended it.
+  'recording',
 ]);
 
 export type Call = (name: string, args?: readonly unknown[]) => Promise<unknown>;

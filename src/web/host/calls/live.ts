@@ -35,6 +35,10 @@ export function liveCalls(house: House) {
       idle.setCalling(call.on);
       return true;
     },
+    recording(on) {
+      idle.setRecording(!!on);
+      return true;
+    },
     logCall: ({ route, ...call }) => state.shown(core().logCall(route, call) !== null),
     callsSeen() {
       const seen = core().callsSeen();
