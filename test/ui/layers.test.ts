@@ -86,6 +86,28 @@ describe('the way back on a phone', () => {
     expect([await route(), await place()]).toEqual([null, 0]);
   });
 
+  it('opens no conversation under a layer, and takes no unsent work away for it', async () => {
+    const now = async () => [await page.locator('.layer.show').count(), await route(), await place()];
+    const [first, second] = (await page.evaluate('ui.App.S.contacts.map(({ route }) => route)')) as string[];
+    for (const [work, left] of [
+      ['ui.sheet({ body: ui.html`<textarea></textarea>` }).close', 2],
+      ['ui.sheet({ unsent: () => true }).close', 2],
+      ['ui.holdLayers()', 1],
+    ] as const) {
+      await page.evaluate(
+        `ui.sheet({ title: 'List' }); ui.actions({ items: [] }); ui.App.openChat('${first}')`,
+      );
+      await expect.poll(now).toEqual([0, first, 1]);
+      await page.evaluate(`globalThis.end = ${work};
+        for (const field of ui.qsa('textarea')) field.value = 'half a poll';
+        ui.dialog({ title: 'Sure?' });
+        ui.App.openChat('${second}')`);
+      await expect.poll(now).toEqual([left, first, 1 + left]);
+      await page.evaluate('end()');
+      await expect.poll(now).toEqual([0, second, 1]);
+    }
+  });
+
   it('closes nothing beneath a screen that holds the layers', async () => {
     await page.evaluate(`${SHEET}; globalThis.free = ui.holdLayers()`);
     await back();

@@ -19,6 +19,9 @@
  *
  * Going somewhere
  *   App.openChat(route, { focus: id }), App.closeChat(), App.setTab('people')
+ *   A conversation opens when nothing lies over it any more: `openChat` closes all layers first. One with words typed
+ *   into it stays with all others, and the conversation comes once it is closed. Work of another kind has to be
+ *   named: sheet({ unsent: () => photos.length > 0 }), pushLayer(node, onClose, () => true).
  *   A screen fills its own element (#tabChats, #tabPeople, #tabCalls, #tabMeteors, #tabMe, #chat), which stands
  *   from "boot" on, and hangs its ways in on `App` (`AppEntries` in events.ts): App.inviteSheet = …
  *

@@ -3,12 +3,14 @@
  * close the top one; it holds the keyboard's focus and gives it back.
  */
 import { App } from './app.ts';
-import { qs } from './dom.ts';
+import { qs, qsa } from './dom.ts';
 import { dropEntry, pushEntry, type TrailEntry } from './trail.ts';
 
 export interface Layer {
   readonly node: HTMLElement;
   readonly onClose?: () => void;
+  /** Whether something in it would be lost, besides words typed into it. */
+  readonly unsent?: () => boolean;
   readonly entry: TrailEntry;
   readonly uncover: () => void;
 }
@@ -23,11 +25,12 @@ export function markOverCall(node: Element): void {
 }
 
 /** Puts an element over the page. `onClose` runs once, however the layer closes. */
-export function pushLayer(node: HTMLElement, onClose?: () => void): Layer {
+export function pushLayer(node: HTMLElement, onClose?: () => void, unsent?: () => boolean): Layer {
   markOverCall(node);
   node.classList.add('layer');
   document.body.append(node);
-  const layer: Layer = { node, onClose, entry: { xavoLayer: stack.length + 1 }, uncover: cover(node) };
+  const entry = { xavoLayer: stack.length + 1 };
+  const layer: Layer = { node, onClose, unsent, entry, uncover: cover(node) };
   requestAnimationFrame(() =>
     requestAnimationFrame(() => {
       if (stack.includes(layer)) node.classList.add('show');
@@ -52,6 +55,7 @@ export function popLayer(layer: Layer): void {
   } catch (error) {
     console.error(error);
   }
+  goOn();
 }
 
 export function closeTop(): boolean {
@@ -65,6 +69,38 @@ export function hasLayers(): boolean {
   return stack.length > 0;
 }
 
+/** What was typed in order to find something is no work, and a slider is moved, not written. */
+const TYPED = 'input:not([type="search"], [type="range"]), textarea, [contenteditable="true"]';
+
+function hasWords(node: HTMLElement): boolean {
+  return qsa(TYPED, node).some((field) =>
+    field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement
+      ? field.value.trim() !== field.defaultValue.trim()
+      : field.textContent !== '',
+  );
+}
+
+let waiting: (() => void) | undefined;
+
+/**
+ * Closes every layer and then goes elsewhere in the page. While one of them holds unsent work all stay as they
+ * are, and `go` waits until that work is sent or given up. The last one to ask is the one that goes.
+ */
+export function leaveLayers(go: () => void): void {
+  waiting = undefined;
+  if (layersHeld() || stack.some(({ node, unsent }) => unsent?.() || hasWords(node))) {
+    waiting = go;
+    return;
+  }
+  for (const layer of [...stack].reverse()) popLayer(layer);
+  go();
+}
+
+/** A layer may close only for the next one to take its place, in the same turn. */
+function goOn(): void {
+  if (waiting) setTimeout(() => waiting && leaveLayers(waiting));
+}
+
 /**
  * For a full screen outside the stack whose work must not be lost, such as the photo editor: until the returned
  * function is called, back and Escape close nothing beneath it.
@@ -75,6 +111,7 @@ export function holdLayers(): () => void {
   return () => {
     if (held) holds--;
     held = false;
+    goOn();
   };
 }
 

@@ -3,7 +3,7 @@ import type { Route } from '../../shared/contract/ids.ts';
 import { App } from './app.ts';
 import { qs, qsa } from './dom.ts';
 import { type OpenOptions, TABS, type TabName } from './events.ts';
-import { closeTop, layersHeld } from './layers.ts';
+import { closeTop, layersHeld, leaveLayers } from './layers.ts';
 import { dropEntry, pushEntry, type TrailEntry } from './trail.ts';
 
 export const SCREENS: Readonly<Record<TabName, string>> = {
@@ -37,8 +37,12 @@ export function setTab(tab: TabName): void {
   App.fire('tab', tab);
 }
 
+/** Never under a layer: its messages would count as read. */
 export function openChat(route: Route | null | undefined, options: OpenOptions = {}): void {
-  if (!route) return;
+  if (route) leaveLayers(() => show(route, options));
+}
+
+function show(route: Route, options: OpenOptions): void {
   App.route = route;
   document.body.classList.add('in-chat');
   qs('#paneChat')?.classList.add('open');

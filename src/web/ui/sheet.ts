@@ -15,6 +15,8 @@ export interface SheetOptions {
   /** Further classes of the sheet. */
   cls?: string;
   onClose?: () => void;
+  /** Whether it holds work that would be lost besides words typed into it, such as a photo (`leaveLayers`). */
+  unsent?: () => boolean;
   /** Not to be dragged shut. */
   noDrag?: boolean;
 }
@@ -39,7 +41,7 @@ export function sheet(options: SheetOptions): Sheet {
   );
   const card = part(node, '.sheet');
   node.setAttribute('aria-label', (title && qs('h2', node)?.textContent?.trim()) || 'Xavo');
-  const entry = pushLayer(node, options.onClose);
+  const entry = pushLayer(node, options.onClose, options.unsent);
   const close = () => popLayer(entry);
   node.addEventListener('click', (event) => {
     // Whoever opened it with a double click did not mean to close it again.

@@ -105,7 +105,7 @@ export function startMenu(): void {
   App.on('expired', ({ ids }) => {
     if (open && ids.includes(open.id)) open.close();
   });
-  App.on('chat-close', () => open?.close());
+  for (const event of ['chat-open', 'chat-close'] as const) App.on(event, () => open?.close());
   App.on('lock', ({ locked }) => {
     if (locked) open?.close();
   });
