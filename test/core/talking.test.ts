@@ -127,9 +127,15 @@ it('typing, a call and where it was taken reach the devices that are there now',
   await until(() => cloud.sockets(ben.core.id) === 2);
   await until(() => second.core.snapshot().contacts.some(({ pending }) => !pending));
   ann.core.typingTo(ben.route);
-  ann.core.rtc(ben.route, { kind: 'offer', cid: 'c1', audioOnly: true });
+  ann.core.rtc(ben.route, {
+    kind: 'offer',
+    cid: 'c1',
+    v: 2,
+    audioOnly: true,
+    sdp: { type: 'offer', sdp: '' },
+  });
   await until(() => ben.heard('typing') && ben.heard('rtc') && second.heard('rtc'));
-  ben.core.rtc(ann.route, { kind: 'answer', cid: 'c1' });
+  ben.core.rtc(ann.route, { kind: 'answer', cid: 'c1', v: 2, sdp: { type: 'answer', sdp: '' } });
   await until(() => second.heard('mine') && ann.heard('rtc'));
   expect(second.events.find(({ name }) => name === 'mine')?.data).toEqual({
     payload: { t: 'callTaken', route: ann.route, cid: 'c1' },

@@ -53,10 +53,11 @@ it('lets a call ring behind the lock screen and remembers that it was missed', a
   const [annRoute, benRoute] = [await ann.route(), await ben.route()];
   await ben.call('lockNow');
   const cid = 'call1';
-  await ann.call('rtc', { route: benRoute, data: { kind: 'offer', cid, audioOnly: true } });
+  const sdp = { type: 'offer', sdp: '' } as const;
+  await ann.call('rtc', { route: benRoute, data: { kind: 'offer', cid, v: 2, audioOnly: true, sdp } });
   expect(await ben.hears('rtc')).toMatchObject({ route: annRoute, name: 'Ann', data: { kind: 'offer' } });
 
-  await ben.call('rtc', { route: annRoute, data: { kind: 'ring', cid } });
+  await ben.call('rtc', { route: annRoute, data: { kind: 'ring', cid, v: 2 } });
   expect(await ann.hears('rtc')).toMatchObject({ route: benRoute, data: { kind: 'ring' } });
   const entry = { route: annRoute, cid, dir: 'in', video: false, dur: 0, result: 'missed', at: 0 } as const;
   await ben.call('logCall', entry);

@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { Route } from '../../src/shared/contract/ids.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { until } from '../support/wait.ts';
-import { Person } from './support.ts';
+import { befriend, Person } from './support.ts';
 
 let messenger: Messenger;
 beforeAll(async () => {
@@ -69,4 +69,25 @@ it('asks every tab for the password that one has set, and keeps the drafts of al
   );
   await first.reload();
   expect(Object.keys((await first.call('state'))?.drafts ?? {})).toEqual(['g:lake', 'g:hill']);
+});
+
+it('tells the other tabs where a call was taken, also when that one closes', async () => {
+  const first = await Person.join(messenger, 'Ann');
+  const second = await Person.open(messenger, { beside: first });
+  const ben = await Person.join(messenger, 'Ben');
+  await befriend(ben, first);
+  const [ann, route] = [await first.route(), await ben.route()];
+  await until(
+    () => second.call('state'),
+    (state) => state?.contacts.some((contact) => contact.route === route),
+  );
+  await first.page.evaluate((route) => {
+    addEventListener(
+      'pagehide',
+      () => void xavo.call('rtc', { route, data: { kind: 'decline', cid: 'c1' } }),
+    );
+  }, route);
+  await first.page.close();
+  expect(await second.hears('rtc')).toEqual({ route, data: { kind: 'taken', cid: 'c1' } });
+  expect(await ben.hears('rtc')).toMatchObject({ route: ann, data: { kind: 'decline', cid: 'c1' } });
 });

@@ -93,6 +93,15 @@ test('every kind of request is signed over what is sent', async () => {
   expect(signedBy({ ...first, path: '/v1/log?since=13&limit=500' })).toBe(false);
 });
 
+test('a parting word leaves in the turn in which it was said, and outlives its page', async () => {
+  const asked = vi.fn(fetch);
+  vi.stubGlobal('fetch', asked);
+  const said = client.live(card(), { t: 'typing' }, { parting: true });
+  expect(asked.mock.calls.map(([, init]) => init?.keepalive)).toEqual([true]);
+  await said;
+  expect(seen.map(signedBy)).toEqual([true]);
+});
+
 test.each([
   ['', 'dispositivo'],
   ['x'.repeat(61), 'x'.repeat(60)],

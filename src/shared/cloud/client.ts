@@ -21,7 +21,7 @@ import { type Answer, ask, get, patience, type UploadRequest, upload } from './h
 import { type AccountKeys, account, boxKey } from './keys.ts';
 import { Live, type SocketClass } from './live.ts';
 import { NOTE_MAX, outline } from './outline.ts';
-import { MAC, primitives, ready, sha256hex } from './primitives.ts';
+import { MAC, primitives, ready, sha256hex, sha256hexNow } from './primitives.ts';
 import { plainSealer, type SealedFile, type Sealer } from './seal.ts';
 import { ACCOUNT_ID, envelope, NONCE, openEntry, openJSON, sealBytes, sealJSON } from './sealed.ts';
 
@@ -40,6 +40,8 @@ export interface ClientOptions {
 export interface RequestOptions {
   progress?: ((part: number) => void) | undefined;
   headers?: Record<string, string>;
+  /** A short word that a closing page still has to get out. */
+  parting?: boolean | undefined;
 }
 
 const KEY = 32;
@@ -108,14 +110,15 @@ export class Client implements CloudClient {
       return this.#signed(method, path, { digest: await sha256hex(new Uint8Array()), type }, options);
     const text = () => utf8(typeof body === 'string' ? body : JSON.stringify(body));
     const bytes = raw ? owned(body as Uint8Array) : text();
-    return this.#signed(method, path, { body: bytes, digest: await sha256hex(bytes), type }, options);
+    const digest = options.parting ? sha256hexNow(bytes) : await sha256hex(bytes);
+    return this.#signed(method, path, { body: bytes, digest, type }, options);
   }
 
   async #signed(
     method: string,
     path: string,
     { body, digest, type }: Partial<SealedFile> & { digest: string; type: string },
-    { progress, headers }: RequestOptions,
+    { progress, headers, parting }: RequestOptions,
   ): Promise<Answer> {
     const sentAt = Date.now();
     const request = {
@@ -130,6 +133,7 @@ export class Client implements CloudClient {
         ...headers,
       },
       ...(body && { body }),
+      ...(parting && { keepalive: true }),
     };
     const Upload = this.#options.XMLHttpRequest;
     if (progress && Upload) return upload(Upload, request, progress);
@@ -184,18 +188,19 @@ export class Client implements CloudClient {
   async live(
     card: OutCard,
     payload: LivePayload,
-    { ring }: { ring?: 'voice' | 'video' } = {},
+    { ring, parting }: { ring?: 'voice' | 'video'; parting?: boolean } = {},
   ): Promise<unknown> {
     const query = ring === 'voice' || ring === 'video' ? `?ring=${ring}` : '';
-    return this.request('POST', `/v1/live/${card.id}${query}`, this.envelope(card, payload));
+    const body = this.envelope(card, payload);
+    return this.request('POST', `/v1/live/${card.id}${query}`, body, false, { parting });
   }
 
   async keep(payload: OwnPayload): Promise<unknown> {
     return this.request('POST', '/v1/log', sealJSON(payload, this.acc.key));
   }
 
-  async mine(payload: OwnLivePayload): Promise<unknown> {
-    return this.request('POST', '/v1/mine', sealJSON(payload, this.acc.key));
+  async mine(payload: OwnLivePayload, { parting }: { parting?: boolean } = {}): Promise<unknown> {
+    return this.request('POST', '/v1/mine', sealJSON(payload, this.acc.key), false, { parting });
   }
 
   envelope(card: OutCard, payload: unknown): string {

@@ -10,6 +10,8 @@ export interface Outgoing {
   url: string;
   headers?: Record<string, string>;
   body?: Bytes | Blob;
+  /** Goes on after its page has closed. Browsers allow it for small bodies only. */
+  keepalive?: boolean;
 }
 
 /** Timers count in 32 bits: one that is set longer fires at once. */

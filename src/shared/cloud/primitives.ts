@@ -2,6 +2,7 @@
  * The few cryptographic operations that everything here is built from. The library behind them is a compiled
  * module that takes a moment to load: `ready()` once, before the program starts.
  */
+import { sha256 } from '@noble/hashes/sha2.js';
 import type Sodium from 'libsodium-wrappers';
 import { type Bytes, hex, owned } from './bytes.ts';
 
@@ -82,3 +83,6 @@ export const primitives = {
 export async function sha256hex(bytes: Uint8Array): Promise<string> {
   return hex(new Uint8Array(await crypto.subtle.digest('SHA-256', owned(bytes))));
 }
+
+/** The same digest at once, for small texts: a page that closes runs nothing that it would have to wait for. */
+export const sha256hexNow = (bytes: Uint8Array): string => hex(sha256(bytes));

@@ -1,5 +1,5 @@
 import type { AccountId, Mid, Route } from './ids.ts';
-import type { CallSignal } from './payloads.ts';
+import type { HeardSignal } from './payloads.ts';
 import type { ContactSnap, GroupSnap, MessageView } from './snapshots.ts';
 
 /** What the core tells the page host. */
@@ -16,7 +16,7 @@ export interface CoreEvents {
     | { contact: ContactSnap; route?: undefined };
   friend: { contact: ContactSnap };
   typing: { route: Route };
-  rtc: { route: Route; data: CallSignal; name: string; face: string | null };
+  rtc: { route: Route; data: HeardSignal; name: string; face: string | null };
   online: { route: Route; contact: ContactSnap };
   joined: { group: GroupSnap };
   meteor: { uid: AccountId; name: string };

@@ -9,6 +9,7 @@ import type {
   CallSignal,
   ContactCard,
   EventPlan,
+  HeardSignal,
   MediaKind,
   Place,
   Rsvp,
@@ -525,7 +526,7 @@ export interface HostEvents {
   incoming: IncomingEvent;
   wink: { route: Route; wink: string; text: string; from: string };
   nudge: { route: Route; from: string };
-  rtc: { route: Route; data: CallSignal; name?: string; face?: string | null; busy?: true };
+  rtc: { route: Route; data: HeardSignal; name?: string; face?: string | null; busy?: true };
   nrtc: Record<string, unknown>;
   nvoice: Record<string, unknown>;
   ink: Record<string, unknown>;

@@ -212,17 +212,34 @@ export type ContactPayload =
   | { t: 'meteorSeen'; id: string }
   | GroupPayload;
 
-/**
- * One signal of a call. The core passes it through as it is and reads only these fields; the call screen
- * owns the rest.
- */
-export interface CallSignal {
-  kind: string;
-  cid?: string;
-  audioOnly?: boolean;
-  again?: boolean;
-  [more: string]: unknown;
+/** A session description, as the two sides of a call exchange it. */
+export interface Description {
+  type: 'offer' | 'answer';
+  sdp: string;
 }
+
+/** A way to reach a side: its line, and the part of the session that it is for. */
+export interface Candidate {
+  c: string;
+  m?: string;
+  i?: number;
+}
+
+/** What one side of a call tells the other, with the call's id. */
+export type CallSignal = { cid: string } & (
+  | { kind: 'offer'; v: number; audioOnly: boolean; sdp: Description; again?: true }
+  | { kind: 'ring'; v: number }
+  | { kind: 'answer'; v: number; sdp: Description }
+  | { kind: 'ice'; c: Candidate[] }
+  | { kind: 'decline'; why?: 'dnd' | 'busy' }
+  | { kind: 'reoffer' | 'reanswer'; n: number; sdp: Description }
+  | { kind: 'cam'; on: boolean }
+  | { kind: 'screen'; on: boolean; burned?: boolean }
+  | { kind: 'end' | 'restart' }
+);
+
+/** A signal as it came from the other side, or "taken" from the account's own devices: the call screen reads it. */
+export type HeardSignal = Readonly<Record<string, unknown>> & { readonly kind: string };
 
 /** Handed to the devices that are connected now, stored nowhere. */
 export type LivePayload =

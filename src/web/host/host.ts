@@ -27,6 +27,7 @@ import { Phone } from './device/phone.ts';
 import { createPlaces } from './device/places.ts';
 import { createPreferences } from './device/prefs.ts';
 import { startService } from './device/service.ts';
+import { createTabs } from './device/tabs.ts';
 import { textStore } from './device/text-store.ts';
 import { Attention } from './notices/attention.ts';
 import { NoticeKeys } from './notices/notice-keys.ts';
@@ -117,6 +118,10 @@ function build(kind: Kind, events: Events): House {
       state.cloud = online;
     },
     deleted: () => account.signOut({ quiet: true }),
+  });
+  const tabs = createTabs({
+    account: () => core()?.id ?? '',
+    hear: (payload) => attention.hear('mine', { payload }),
   });
 
   const hello = createHello({
@@ -212,6 +217,7 @@ function build(kind: Kind, events: Events): House {
     faces,
     notices,
     lasting,
+    tabs,
     openUrl,
     openOut,
   };

@@ -7,13 +7,15 @@ import { ingest } from './ingest.ts';
 import { ingestLive, rtc, typingTo } from './live.ts';
 
 describe('live payloads', () => {
+  const offer = { cid: 'c', kind: 'offer', v: 2, sdp: { type: 'offer', sdp: '' } } as const;
   it.each<[CallSignal, object | undefined, boolean]>([
-    [{ kind: 'offer', audioOnly: true }, { ring: 'voice' }, false],
-    [{ kind: 'offer' }, { ring: 'video' }, false],
-    [{ kind: 'offer', again: true }, undefined, false],
-    [{ kind: 'answer', cid: 'c' }, undefined, true],
-    [{ kind: 'end', cid: 'c' }, undefined, false],
-  ])('the signal %o rings %o', (signal, ring, taken) => {
+    [{ ...offer, audioOnly: true }, { ring: 'voice' }, false],
+    [{ ...offer, audioOnly: false }, { ring: 'video' }, false],
+    [{ ...offer, audioOnly: false, again: true }, undefined, false],
+    [{ cid: 'c', kind: 'answer', v: 2, sdp: { type: 'answer', sdp: '' } }, undefined, true],
+    [{ cid: 'c', kind: 'decline' }, { parting: true }, true],
+    [{ cid: 'c', kind: 'end' }, { parting: true }, false],
+  ])('the signal %o is sent with %o', (signal, options, taken) => {
     const live: unknown[] = [];
     const mine: unknown[] = [];
     const test = testCore({
@@ -27,7 +29,7 @@ describe('live payloads', () => {
       rtc(test.cx, there, signal);
       if (there !== route) typingTo(test.cx, there);
     }
-    expect(live).toEqual([[{ t: 'rtc', data: signal }, ring]]);
+    expect(live).toEqual([[{ t: 'rtc', data: signal }, options]]);
     expect(mine).toEqual(taken ? [{ t: 'callTaken', route, cid: 'c' }] : []);
   });
 

@@ -1,7 +1,7 @@
 /** What matters only while both sides are connected: typing, the signals of a call, a moving position. */
 import type { OpenedEntry } from '../../contract/cloud.ts';
 import type { Route } from '../../contract/ids.ts';
-import type { CallSignal } from '../../contract/payloads.ts';
+import type { CallSignal, HeardSignal } from '../../contract/payloads.ts';
 import type { Contact } from '../../contract/records.ts';
 import { fields } from '../../values.ts';
 import { contactRoute } from '../base/clean.ts';
@@ -30,10 +30,13 @@ export function rtc(cx: Cx, route: Route, data: CallSignal): void {
   const contact = reachable(cx, route);
   if (!contact) return;
   // The first offer also wakes a phone whose app is closed.
-  const ring = data.kind === 'offer' && !data.again ? (data.audioOnly ? 'voice' : 'video') : undefined;
-  cx.client.live(contact, { t: 'rtc', data }, ring && { ring }).catch(ignored);
+  const ring =
+    data.kind === 'offer' && !data.again && ({ ring: data.audioOnly ? 'voice' : 'video' } as const);
+  // The last word of a call may be said by a page that closes.
+  const last = (data.kind === 'end' || data.kind === 'decline') && { parting: true };
+  cx.client.live(contact, { t: 'rtc', data }, ring || last || undefined).catch(ignored);
   if (data.kind === 'answer' || data.kind === 'decline')
-    cx.client.mine({ t: 'callTaken', route, cid: data.cid ?? '' }).catch(ignored);
+    cx.client.mine({ t: 'callTaken', route, cid: data.cid }, last || undefined).catch(ignored);
 }
 
 export function ingestLive(
@@ -54,7 +57,7 @@ export function ingestLive(
     case 'rtc': {
       const data = fields(payload.data);
       if (typeof data?.kind !== 'string') break;
-      cx.emit('rtc', { route, data: data as CallSignal, name: contact.name, face: contact.face || null });
+      cx.emit('rtc', { route, data: data as HeardSignal, name: contact.name, face: contact.face || null });
       break;
     }
     case 'loc':

@@ -74,9 +74,14 @@ export interface CloudClient {
   /** `before` gets the digest of the sealed text before it leaves: the cloud's notice can overtake its answer. */
   putState(state: unknown, before?: (digest: string) => void): Promise<unknown>;
   send(card: OutCard, payload: ContactPayload, flags: { keep?: boolean; quiet?: boolean }): Promise<unknown>;
-  live(card: OutCard, payload: LivePayload, options?: { ring?: 'voice' | 'video' }): Promise<unknown>;
+  /** `ring` wakes the other side's phone; a `parting` word still leaves when the page closes. */
+  live(
+    card: OutCard,
+    payload: LivePayload,
+    options?: { ring?: 'voice' | 'video'; parting?: boolean },
+  ): Promise<unknown>;
   keep(payload: OwnPayload): Promise<unknown>;
-  mine(payload: OwnLivePayload): Promise<unknown>;
+  mine(payload: OwnLivePayload, options?: { parting?: boolean }): Promise<unknown>;
   pull(since: number, limit?: number): Promise<{ last: number; more: boolean; items: OpenedEntry[] }>;
   presence(ids: readonly AccountId[]): Promise<Record<string, PresenceAnswer>>;
   watch(ids: readonly AccountId[]): Promise<Record<string, PresenceAnswer>>;

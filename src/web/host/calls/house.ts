@@ -19,6 +19,7 @@ import type { MediaFiles } from '../device/media.ts';
 import type { Phone } from '../device/phone.ts';
 import type { Places } from '../device/places.ts';
 import type { Preferences } from '../device/prefs.ts';
+import type { Tabs } from '../device/tabs.ts';
 import type { TextStore } from '../device/text-store.ts';
 import type { Attention } from '../notices/attention.ts';
 import type { Push } from '../notices/push.ts';
@@ -45,6 +46,7 @@ export interface House {
   notices: Push;
   /** The page's lasting store of texts. */
   lasting: TextStore;
+  tabs: Tabs;
   openUrl: OpenUrl;
   /** Opens an address outside the page. */
   openOut(url: string): void;

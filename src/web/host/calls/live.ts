@@ -9,11 +9,15 @@ const ENGINE_MS = 20_000;
 const DESK: readonly DeskType[] = ['screenPick', 'inkOverlay', 'inkDraw', 'inkIn', 'inkColor'];
 
 export function liveCalls(house: House) {
-  const { phone, kind, state, idle } = house;
+  const { phone, kind, state, idle, tabs } = house;
   const { desktop } = kind;
   const core = () => running(house);
   return {
-    rtc: ({ route, data }) => core().rtc(route, data),
+    rtc({ route, data }) {
+      core().rtc(route, data);
+      if (data.kind === 'answer' || data.kind === 'decline')
+        tabs.tell({ t: 'callTaken', route, cid: data.cid });
+    },
     nrtc: (command) => phone.ask('rtc', command, ENGINE_MS),
     nvoice: (command) => phone.ask('voice', command, ENGINE_MS),
     async ice() {
