@@ -119,6 +119,33 @@ describe('the way back on a phone', () => {
   });
 });
 
+it('a call over a sheet makes way last, and leaves the sheet', async () => {
+  await open();
+  await page.evaluate(`${SHEET}; (() => {
+    const call = document.body.appendChild(ui.el(ui.html\`<section class="call">Call</section>\`));
+    const uncover = ui.cover(call);
+    globalThis.talks = false;
+    const release = ui.holdLayers(() => {
+      if (talks) { call.classList.add('min'); uncover(true); release(); }
+      return talks;
+    });
+    ui.sheet({ title: 'Over it' });
+  })()`);
+  const now = async () => [await page.locator('.layer.show').count(), await place()];
+  await expect.poll(now).toEqual([2, 3]);
+  await back();
+  await expect.poll(now).toEqual([1, 2]);
+  // It still rings.
+  await back();
+  await page.keyboard.press('Escape');
+  await expect.poll(now).toEqual([1, 2]);
+  await page.evaluate('talks = true');
+  await back();
+  await expect.poll(now).toEqual([1, 1]);
+  expect(await layers()).toBe(1);
+  expect(await page.locator('.call.min:not([inert])').count()).toBe(1);
+});
+
 it('a window made narrow keeps the page when its conversation is closed', async () => {
   await open({ width: 1000, touch: false });
   await page.evaluate(CHAT);

@@ -17,7 +17,13 @@ export interface Layer {
 
 const LEAVE_MS = 380;
 const stack: Layer[] = [];
-let holds = 0;
+
+interface Hold {
+  /** Makes way for what is beneath, if it may: a call made small. */
+  readonly aside?: (() => boolean) | undefined;
+}
+/** The newest one decides. */
+const holds: Hold[] = [];
 
 /** Something that opens while a call fills the screen goes above the call. */
 export function markOverCall(node: Element): void {
@@ -58,9 +64,12 @@ export function popLayer(layer: Layer): void {
   goOn();
 }
 
+/** One step out, for back and Escape. False when there is nothing to close, or nothing that may. */
 export function closeTop(): boolean {
-  const top = stack.at(-1);
-  if (!top) return false;
+  const hold = holds.at(-1);
+  const mayClose = ({ node }: Layer) => !hold || (hold.aside && node.matches('.over-call'));
+  const top = stack.findLast(mayClose);
+  if (!top) return hold?.aside?.() ?? false;
   popLayer(top);
   return true;
 }
@@ -88,7 +97,8 @@ let waiting: (() => void) | undefined;
  */
 export function leaveLayers(go: () => void): void {
   waiting = undefined;
-  if (layersHeld() || stack.some(({ node, unsent }) => unsent?.() || hasWords(node))) {
+  const unsent = stack.some((layer) => layer.unsent?.() || hasWords(layer.node));
+  if (unsent || !stepAside()) {
     waiting = go;
     return;
   }
@@ -101,22 +111,39 @@ function goOn(): void {
   if (waiting) setTimeout(() => waiting && leaveLayers(waiting));
 }
 
+/** Whether nothing holds the layers any more. */
+function stepAside(): boolean {
+  while (holds.at(-1)?.aside?.());
+  return !layersHeld();
+}
+
 /**
  * For a full screen outside the stack whose work must not be lost, such as the photo editor: until the returned
  * function is called, back and Escape close nothing beneath it.
+ *
+ * One that can make way, such as a call, says how: `aside` lets go of the layers and answers true, or answers false
+ * when it has to stay. Back and Escape then close what was opened over it, and at last ask it to make way.
  */
-export function holdLayers(): () => void {
-  holds++;
-  let held = true;
+export function holdLayers(aside?: () => boolean): () => void {
+  const hold: Hold = { aside };
+  holds.push(hold);
+  // Without an entry of its own, back would leave the page.
+  const entry = aside && { xavoLayer: stack.length + 1 };
+  if (entry) {
+    for (const { node } of stack) node.classList.remove('over-call');
+    pushEntry(entry);
+  }
   return () => {
-    if (held) holds--;
-    held = false;
+    const index = holds.indexOf(hold);
+    if (index < 0) return;
+    holds.splice(index, 1);
+    if (entry) dropEntry(entry);
     goOn();
   };
 }
 
 export function layersHeld(): boolean {
-  return holds > 0;
+  return holds.length > 0;
 }
 
 // How many covers lie over an element. They may be taken off in any order.
@@ -124,12 +151,12 @@ const covers = new WeakMap<Element, number>();
 
 /**
  * Gives `node`, a child of the body, the keyboard's focus and puts everything now in the page out of reach. The
- * returned function undoes both; the node is then done with.
+ * returned function undoes both; the node is then done with, unless it `stays`.
  */
-export function cover(node: HTMLElement): () => void {
+export function cover(node: HTMLElement): (stays?: boolean) => void {
   const before = document.activeElement;
   const beneath = [...document.body.children].filter(
-    (child) => child !== node && !child.matches('script, .toasts'),
+    (child) => child !== node && !child.matches('script, .toasts, .call.min'),
   );
   for (const child of beneath) {
     covers.set(child, (covers.get(child) ?? 0) + 1);
@@ -138,7 +165,7 @@ export function cover(node: HTMLElement): () => void {
   if (!node.hasAttribute('tabindex')) node.tabIndex = -1;
   node.focus({ preventScroll: true });
   let on = true;
-  return () => {
+  return (stays = false) => {
     if (!on) return;
     on = false;
     for (const child of beneath) {
@@ -147,9 +174,11 @@ export function cover(node: HTMLElement): () => void {
       child.toggleAttribute('inert', left > 0);
     }
     const lost = node.contains(document.activeElement) || document.activeElement === document.body;
-    // It is on its way out of the page, and stays out of reach whatever else is uncovered.
-    covers.set(node, (covers.get(node) ?? 0) + 1);
-    node.toggleAttribute('inert', true);
+    if (!stays) {
+      // It is on its way out of the page, and stays out of reach whatever else is uncovered.
+      covers.set(node, (covers.get(node) ?? 0) + 1);
+      node.toggleAttribute('inert', true);
+    }
     if (lost && before instanceof HTMLElement && mayFocus(before)) before.focus({ preventScroll: true });
   };
 }

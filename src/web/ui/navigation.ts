@@ -78,9 +78,8 @@ function forgetEntry(): void {
 
 /** The person's step back: one thing closes. False when nothing may. */
 export function stepBack(): boolean {
-  if (layersHeld()) return false;
   if (closeTop()) return true;
-  if (!App.route) return false;
+  if (layersHeld() || !App.route) return false;
   if (App.wide()) forgetEntry();
   else closeChat();
   return true;

@@ -137,7 +137,7 @@ function startEscape(): void {
     'keydown',
     (event) => {
       if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
-      if (closeMenu() || layersHeld() || closeTop()) event.preventDefault();
+      if (closeMenu() || closeTop() || layersHeld()) event.preventDefault();
     },
     true,
   );
