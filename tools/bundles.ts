@@ -15,7 +15,7 @@ import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
 import { type BuildOptions, build, type Metafile } from 'esbuild';
 import type { Table } from '../src/shared/i18n/index.ts';
-import { LANGS } from '../src/shared/i18n/languages.ts';
+import { LANGS, type Lang } from '../src/shared/i18n/languages.ts';
 import { tableFile, tableFileName } from '../src/shared/i18n/table-file.ts';
 import { POLICY_MARK, pagePolicy } from '../src/shared/policy.ts';
 
@@ -60,6 +60,10 @@ function below(folder: string): string[] {
     .sort();
 }
 
+const tableOf = (code: Lang): string => source(`src/shared/i18n/tables/${code}.json`);
+/** English needs none: its texts are the keys. */
+const hasTable = (code: Lang): boolean => code === 'en' || existsSync(tableOf(code));
+
 /** Bundles one file; the first of the results is the bundle itself, others are pictures that it uses. */
 async function bundle(name: string, entry: string, options: BuildOptions): Promise<Files> {
   const outdir = source('dist/web');
@@ -79,8 +83,11 @@ const script = (name: string, entry: string, dev: boolean, more: BuildOptions = 
  */
 async function program(dev: boolean): Promise<Files> {
   const files: Files = new Map();
+  const plain = common(dev);
   const { outputFiles = [], metafile } = await build({
-    ...common(dev),
+    ...plain,
+    // The choice of languages offers these and no others.
+    define: { ...plain.define, BUILT_LANGS: JSON.stringify(LANGS.filter(hasTable)) },
     entryPoints: { app: source('src/web/main.ts') },
     format: 'esm',
     target: TARGET,
@@ -150,11 +157,12 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
   for (const name of offline) digest.update(files.get(name) ?? '');
   const banner = { js: `// ${digest.digest('hex')}` };
   add(await script('sw', `src/${SERVICE_WORKER}`, dev, { define, banner }));
-  for (const code of LANGS) {
-    const table = source(`src/shared/i18n/tables/${code}.json`);
-    if (code !== 'en' && existsSync(table))
-      files.set(tableFileName(code), tableFile(code, JSON.parse(readFileSync(table, 'utf8')) as Table));
-  }
+  for (const code of LANGS)
+    if (code !== 'en' && hasTable(code))
+      files.set(
+        tableFileName(code),
+        tableFile(code, JSON.parse(readFileSync(tableOf(code), 'utf8')) as Table),
+      );
 
   const web = join(out, 'web');
   write(web, files);

@@ -1,5 +1,4 @@
 /** The access key, shown to whoever knows this device's password. Without it signing out loses the account. */
-import { qrSVG } from '../../renderer/qr.ts';
 import type { CallAnswer } from '../../shared/contract/host.ts';
 import {
   App,
@@ -16,49 +15,12 @@ import {
   toast,
   tr,
 } from '../ui/index.ts';
-import { busyBtn, freeBtn } from './busy.ts';
+import { passwordSheet } from './password.ts';
+import { secretCode, vault, warning } from './vault.ts';
 
 type Answer = CallAnswer<'accountCode'> | null;
 
-const FOCUS_MS = 380;
 const COPIED_MS = 2200;
-
-/** Makes this device's first password: a promise of it, null when the sheet is closed. */
-export function createPassword(): Promise<string | null> {
-  return new Promise((resolve) => {
-    const field = (label: string) =>
-      html`<label class="field"><input type="password" autocomplete="new-password" maxlength="200" placeholder="${label}" aria-label="${label}"></label>`;
-    const { body, close } = sheet({
-      title: tr('Create a password'),
-      left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
-      body: html`<form class="secret"><p class="hint">${tr('The password stays on this device only. It protects your access key and unlocks Xavo.')}</p>${field(tr('New password (6 characters or more)'))}${field(tr('Repeat the password'))}<p class="err" role="alert"></p><button class="btn main">${tr('Save')}</button></form>`,
-      onClose: () => resolve(null),
-    });
-    const form = part(body, 'form');
-    const [first, again] = form.querySelectorAll('input');
-    const save = part(form, '.btn') as HTMLButtonElement;
-    const refuse = (text: string) => {
-      part(form, '.err').textContent = text;
-      haptic('warning');
-    };
-    form.addEventListener('submit', async (event) => {
-      event.preventDefault();
-      const password = first?.value ?? '';
-      if (save.disabled) return;
-      if (password.length < 6) return refuse(tr('The password needs 6 characters or more.'));
-      if (password !== again?.value) return refuse(tr("The two passwords don't match."));
-      busyBtn(save, tr('Saving...'));
-      const answer = await api('createPassword', { password });
-      freeBtn(save);
-      if (!done(answer)) return refuse(tr('The password needs 6 characters or more.'));
-      resolve(password);
-      close();
-      haptic('success');
-      toast(tr('Password saved.'), { icon: 'check' });
-    });
-    setTimeout(() => first?.focus(), FOCUS_MS);
-  });
-}
 
 async function askFor(start: Answer): Promise<Answer> {
   let answer = start;
@@ -67,6 +29,8 @@ async function askFor(start: Answer): Promise<Answer> {
   if (bio) answer = await api('accountCode', { bio: true });
   let note = '';
   while (!answer?.code) {
+    // No account any more, or the lock has closed meanwhile.
+    if (!answer || answer.error === 'locked') return null;
     const choice = await dialog<'bio' | 'password' | false>({
       title: tr('My access key'),
       text: note || tr("Enter this device's password to see your access key."),
@@ -82,8 +46,8 @@ async function askFor(start: Answer): Promise<Answer> {
     const byPassword = choice.value === 'password';
     answer = await api('accountCode', byPassword ? { password: choice.text } : { bio: true });
     note = '';
-    if (answer?.code || !byPassword) continue;
-    note = answer?.error === 'wait' ? tr('Too many tries. Wait 30 seconds.') : tr('Wrong password.');
+    if (!byPassword || !answer?.error) continue;
+    note = answer.error === 'wait' ? tr('Too many tries. Wait 30 seconds.') : tr('Wrong password.');
     haptic('warning');
   }
   return answer;
@@ -93,7 +57,7 @@ export async function showAccessKey(): Promise<void> {
   let answer = await api('accountCode', {});
   if (!answer || answer.error === 'locked') return;
   if (answer.needPassword) {
-    const password = await createPassword();
+    const password = await passwordSheet();
     if (password === null) return;
     answer = await api('accountCode', { password });
   }
@@ -105,10 +69,16 @@ export async function showAccessKey(): Promise<void> {
   const { body } = sheet({
     title: tr('My access key'),
     right: html`<button type="button" data-close>${tr('OK')}</button>`,
-    body: html`<div class="invite card">${qrSVG(qr, 240)}<p>${tr('With it, your account comes back on any device: friends, groups and history.')}</p></div><p class="key" dir="ltr">${code}</p><button type="button" class="btn main">${copyWords()}</button><p class="hint">${icon('alert', 'sm')}<span>${tr('It is secret: whoever has this key gets into your account. To add friends, use the invite QR.')}</span></p>`,
+    cls: 'secret-s',
+    body: html`${warning(tr('It is secret: whoever has this key gets into your account. To add friends, use the invite QR.'))}${vault(
+      secretCode(qr, 240),
+      tr('With it, your account comes back on any device: friends, groups and history.'),
+      html`<code class="key" dir="ltr">${lines(code)}</code>`,
+    )}<button type="button" class="btn main">${copyWords()}</button>`,
     onClose: free,
   });
   const copy = part(body, '.btn');
+  let back: ReturnType<typeof setTimeout> | undefined;
   copy.addEventListener('click', async () => {
     if (!done(await api('copy', code))) {
       toast(tr("Couldn't copy. Select and copy the key."), { kind: 'error' });
@@ -116,8 +86,15 @@ export async function showAccessKey(): Promise<void> {
     }
     haptic('success');
     setHtml(copy, html`${icon('check', 'sm')}${tr('Copied')}`);
-    setTimeout(() => setHtml(copy, copyWords()), COPIED_MS);
+    clearTimeout(back);
+    back = setTimeout(() => setHtml(copy, copyWords()), COPIED_MS);
   });
 }
+
+/** Thirteen groups break into lines of four, five and four; selected and copied they are one text. */
+const lines = (code: string) =>
+  (code.match(/^(?:\w+-){4}|(?:\w+-){5}|.+$/g) ?? []).map(
+    (line, i) => html`${i > 0 && html`<wbr>`}<span>${line}</span>`,
+  );
 
 const copyWords = () => html`${icon('copy', 'sm')}${tr('Copy key')}`;

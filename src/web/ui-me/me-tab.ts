@@ -1,133 +1,204 @@
-/** The You tab as far as it goes today: who I am, my invitation, and the way out. */
+/** The You tab: my profile, then every setting, each redrawn only where it shows something else. */
 import type { StateSnapshot } from '../../shared/contract/host.ts';
+import type { TextKey } from '../../shared/i18n/index.ts';
 import {
   App,
+  actCell,
   api,
-  avatar,
   buildTab,
-  confirmAsk,
-  dialog,
+  cellGroup,
+  factCell,
   haptic,
-  hit,
+  hearCells,
   html,
-  type IconName,
-  icon,
+  item,
+  type ListItem,
   type Markup,
   mayNotify,
-  rich,
-  setHtml,
-  statusText,
-  toast,
+  part,
+  qs,
+  qsa,
+  showSwitch,
+  showValue,
+  switchCell,
+  sync,
   tr,
 } from '../ui/index.ts';
 import { showAccessKey } from './access-key.ts';
-import { deleteAccountFlow } from './delete-account.ts';
-import { enablePush } from './push.ts';
+import { startBlocked } from './blocked.ts';
+import { type Edit, editInPlace } from './edit-in-place.ts';
+import { hearSize, pickLook, revealChoices } from './look-rows.ts';
+import { photoMenu, profileCard, showProfile } from './profile.ts';
+import { blocked, GROUPS, requests, type Setting, settingsFor } from './settings.ts';
 
-/** An arrow stands only where something opens. */
-const cell = (
-  act: string,
-  name: IconName,
-  title: string,
-  more = '',
-  end: 'arrow' | 'none' | 'red' = 'arrow',
-): Markup =>
-  html`<button type="button" class="cell${end === 'red' && ' red'}" data-me="${act}"><span class="ic">${icon(name)}</span><span class="cell-m">${title}${more && html`<small>${more}</small>`}</span>${end === 'arrow' && icon('chev', 'flip-rtl')}</button>`;
-
-const group = (cells: Markup): Markup =>
-  html`<section class="group"><div class="card cells">${cells}</div></section>`;
-
-/** Offered until they are allowed. */
-function notices({ supported, permission }: StateSnapshot['push']): Markup | false {
-  if (!supported || mayNotify(permission)) return false;
-  return permission === 'denied'
-    ? cell('push', 'bell', tr('Notifications'), tr('Tap to see how to turn them on.'))
-    : cell(
-        'push',
-        'bell',
-        tr('Enable notifications'),
-        tr('Get notified of messages and calls while Xavo is closed.'),
-      );
+/** Everything the tab shows, short enough to be compared at every snapshot. */
+function signature(S: StateSnapshot): string {
+  const { me, privacy, push } = S;
+  return JSON.stringify([
+    me.name,
+    me.psm,
+    me.chosen,
+    me.status,
+    me.face && `${me.face.length}:${me.face.slice(-40)}`,
+    me.theme,
+    me.wallpaper,
+    me.bubbles,
+    me.textScale,
+    me.sounds,
+    me.msgTone,
+    me.groupTone,
+    me.ringTone,
+    me.muteUntil,
+    S.desktop,
+    me.haptics,
+    me.lang,
+    me.lockOn,
+    me.hasPassword,
+    privacy,
+    push.permission,
+    push.supported,
+    blocked(S),
+    requests(S),
+    S.version,
+    S.meteors.mine.length > 0,
+  ]);
 }
 
-function content({ me, push }: StateSnapshot): Markup {
-  const status = statusText(me.chosen);
-  return html`<div class="card profile"><button type="button" data-me="face" aria-label="${tr('Profile photo')}">${avatar({ face: me.face, name: me.name, status: me.status, size: 104, ring: true })}</button><button type="button" class="name" data-me="name" aria-label="${tr('Change name')}">${rich(me.name)}</button><button type="button" class="psm" data-me="psm" aria-label="${tr('Change your phrase')}">${me.psm ? rich(me.psm, 17) : tr('Write a phrase')}</button>${
-    App.statusSheet &&
-    html`<button type="button" class="status-pill hit" data-me="status" aria-label="${tr('Your status')}: ${status}"><span class="orb-dot st-${me.chosen}"></span>${status}${icon('down')}</button>`
-  }</div>${group(cell('invite', 'qr', tr('My invite QR'), tr('Show or send it so someone can chat with you')))}${group(html`${cell('key', 'key', tr('My access key'), tr('Your account on any device'))}${notices(push)}`)}${group(html`${cell('out', 'logout', App.desktop ? tr('Sign out of this computer') : tr('Sign out of this browser'), '', 'none')}${cell('delete', 'trash', tr('Delete my account'), '', 'red')}`)}`;
+/** What a row says; a row that says something else is drawn anew. */
+function rowItem(row: Setting, S: StateSnapshot): ListItem {
+  if (row.form === 'look') return item(row.key, row.draw);
+  const { key, form, label, more, icon, look } = row;
+  const draw = (words: string): Markup => {
+    const cell = { icon, look, label: words, more: more && tr(more) };
+    if (form === 'switch') return switchCell(key, cell);
+    return form === 'tells' ? factCell(cell) : actCell(key, cell, form === 'opens');
+  };
+  return item(key, draw, typeof label === 'string' ? tr(label) : label(S));
 }
 
-const DEEDS = new Map<string | undefined, (button: Element) => unknown>([
-  ['face', changeFace],
-  ['name', () => change('name')],
-  ['psm', () => change('psm')],
-  ['status', (button) => App.statusSheet?.(button)],
-  ['invite', () => App.inviteSheet?.()],
-  ['key', () => App.showAccessKey?.()],
-  ['push', enablePush],
-  ['out', signOut],
-  ['delete', deleteAccountFlow],
-]);
-
-async function changeFace(): Promise<void> {
-  const picture = await App.avatarPicker?.();
-  if (picture && (await api('setFace', picture)) === false)
-    toast(tr("That picture couldn't be used."), { kind: 'error' });
+function showRow(row: Setting, node: HTMLElement, S: StateSnapshot): void {
+  if (row.form === 'look') row.show(node, S.me);
+  else if (row.form === 'switch') showSwitch(node, row.on(S));
+  else showValue(node, String(row.value?.(S) || ''));
 }
 
-async function change(what: 'name' | 'psm'): Promise<void> {
-  const name = what === 'name';
-  const answer = await dialog({
-    title: name ? tr('Change name') : tr('Change your phrase'),
-    input: {
-      value: App.S?.me[what] ?? '',
-      max: name ? 40 : 120,
-      placeholder: name ? tr('Your name') : tr('Write a phrase'),
-    },
-    buttons: [
-      { label: tr('Cancel'), value: false },
-      { label: tr('Save'), value: true, bold: true },
-    ],
+function drawAll(list: HTMLElement, S: StateSnapshot): void {
+  const groups = settingsFor(S);
+  const texts = (title?: TextKey, footer?: TextKey) => ({
+    title: title && tr(title),
+    footer: footer && tr(footer),
   });
-  if (!answer) return;
-  const text = answer.text.replace(/\s+/g, ' ').trim();
-  if (text || !name) await api(name ? 'setName' : 'setPsm', text);
-  haptic('success');
+  sync(list, [
+    item('me', profileCard),
+    ...groups.map(({ key, title, footer }) => item(`of ${key}`, () => cellGroup([], texts(title, footer)))),
+    item('version', (version) => html`<p class="version">Xavo Radovoriz ${version}</p>`, S.version),
+  ]);
+  showProfile(part(list, '.profile'), S);
+  qsa('.cells', list).forEach((cells, i) => {
+    const rows = groups[i]?.rows ?? [];
+    sync(
+      cells,
+      rows.map((row) => rowItem(row, S)),
+    );
+    rows.forEach((row, at) => {
+      showRow(row, cells.children[at] as HTMLElement, S);
+    });
+  });
 }
 
-async function signOut(): Promise<void> {
-  const yes = await confirmAsk(
-    App.desktop ? tr('Sign out of this computer') : tr('Sign out of this browser?'),
-    tr("To sign in again, you'll need your access key or another signed-in device."),
-    tr('Sign out'),
-    { red: true },
-  );
-  if (yes) await api('signOut');
-}
+const ROWS = new Map(GROUPS.flatMap(({ rows }) => rows.map((row) => [row.key, row])));
 
 export function startMeTab(): void {
   App.showAccessKey = showAccessKey;
-  let list: HTMLElement | undefined;
+  startBlocked();
+  let list: HTMLElement | null = null;
   let drawn = '';
-  App.on('render', (S) => {
-    const { me, push } = S;
-    if (!me) return;
-    const now = JSON.stringify([me.name, me.psm, me.status, me.chosen, me.face, push]);
-    if (now === drawn) return;
+  /** The text's size is being dragged. */
+  let dragging = false;
+  /** The name or the phrase is being written. */
+  let writing: Edit | null = null;
+  /** Fields whose text is kept, until a snapshot has it. */
+  let kept: Edit[] = [];
+
+  function draw(S: StateSnapshot | null): void {
+    if (!S?.me) return;
     list ??= build();
     if (!list) return;
+    const { supported, permission } = S.push;
+    const badge = qs('#tabBadgeMe');
+    if (badge) badge.hidden = !supported || mayNotify(permission) || permission === 'denied';
+    // What is under the finger, or half written, stays as it is.
+    if (dragging || writing) return;
+    const now = signature(S);
+    if (now === drawn) return;
     drawn = now;
-    setHtml(list, content(S));
-  });
-}
+    for (const edit of kept) edit.end();
+    kept = [];
+    drawAll(list, S);
+  }
 
-function build(): HTMLElement | undefined {
-  const list = buildTab('tabMe', { title: tr('You') })?.list;
-  list?.removeAttribute('role'); // settings are no list
-  list?.addEventListener('click', (event) => {
-    const button = hit(event, '[data-me]');
-    if (button) DEEDS.get(button.dataset.me)?.(button);
+  function build(): HTMLElement | null {
+    const place = buildTab('tabMe', { title: tr('You') })?.list ?? null;
+    if (!place) return null;
+    place.removeAttribute('role'); // settings are no list
+    hearCells(place, {
+      press(key, button) {
+        const row = ROWS.get(key);
+        if (row && 'press' in row) void row.press();
+        else PROFILE[key]?.(button);
+      },
+      flip(key, on) {
+        const row = ROWS.get(key);
+        if (row?.form === 'switch') void row.flip(on);
+      },
+      pick: pickLook,
+    });
+    hearSize(place, (on, changed) => {
+      dragging = on;
+      if (on) return;
+      // The snapshot that has the new size is on its way.
+      if (changed) drawn = '';
+      else draw(App.S);
+    });
+    return place;
+  }
+
+  const write = (what: 'name' | 'psm') => (button: HTMLElement) => {
+    const name = what === 'name';
+    const edit = editInPlace(button, {
+      value: App.S?.me[what] ?? '',
+      max: name ? 40 : 120,
+      placeholder: name ? tr('Your name') : tr('Write a phrase'),
+      save(text) {
+        // Nobody goes without a name; an empty phrase is none.
+        if (name && !text) return false;
+        void api(name ? 'setName' : 'setPsm', text);
+        haptic('success');
+        return true;
+      },
+      closed(saved) {
+        writing = null;
+        if (!saved) return draw(App.S);
+        drawn = '';
+        kept.push(edit);
+      },
+    });
+    writing = edit;
+  };
+
+  const PROFILE: Readonly<Record<string, (button: HTMLElement) => unknown>> = {
+    face: photoMenu,
+    name: write('name'),
+    psm: write('psm'),
+    status(button) {
+      haptic('selection');
+      App.statusSheet?.(button);
+    },
+  };
+
+  App.on('render', draw);
+  App.on('tab', (tab) => {
+    writing?.leave();
+    if (tab === 'me' && list) revealChoices(list);
   });
-  return list;
 }

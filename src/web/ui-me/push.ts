@@ -1,10 +1,10 @@
 /** Notices while the program is closed. */
-import { App, api, dialog, haptic, toast, tr } from '../ui/index.ts';
+import { App, api, dialog, haptic, mayNotify, toast, tr } from '../ui/index.ts';
 
 /** Asks the system for them and tells how it went; a question that was waved away needs no words. */
 export async function enablePush(): Promise<void> {
   const push = await api('enablePush');
-  if (push?.permission === 'granted') {
+  if (mayNotify(push?.permission)) {
     haptic('success');
     toast(tr('Notifications are on.'), { icon: 'bell' });
   } else if (push?.permission === 'denied') {

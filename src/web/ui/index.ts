@@ -17,6 +17,10 @@
  *   people(exclude), byName, onlineFirst, searched(typed)(name)   whom to list, how ordered, how found
  *   fmtTime, fmtDay, fmtListTime, fmtDur, fmtSize, lastSeen, statusText, callInfo
  *
+ * Settings
+ *   cellGroup([actCell('lock', { icon, label, more }), switchCell('sounds', …)], { title, footer })
+ *   hearCells(node, { press, flip, pick }) hears them; showValue, showSwitch, showChoice write what they show
+ *
  * Going somewhere
  *   App.openChat(route, { focus: id }), App.closeChat(), App.setTab('people')
  *   A conversation opens when nothing lies over it any more: `openChat` closes all layers first. One with words typed
@@ -41,6 +45,21 @@ export { esc, html, join, Markup, raw, setHtml } from '../../renderer/markup.ts'
 export { type ActionsOptions, actions, type Item, type Items, menuPop } from './actions.ts';
 export { App, type AppShape, api, done } from './app.ts';
 export { type AvatarOptions, avatar, nameColor } from './avatar.ts';
+export {
+  actCell,
+  type Cell,
+  type Choice,
+  cellGroup,
+  choiceRow,
+  factCell,
+  hearCells,
+  listCell,
+  showChoice,
+  showCurrent,
+  showSwitch,
+  showValue,
+  switchCell,
+} from './cells.ts';
 export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
 export { type Content, el, hit, perFrame, px, qs, qsa, safeImg, setCount, sleep } from './dom.ts';
 export type * from './events.ts';

@@ -1,0 +1,134 @@
+/** Which microphone, camera and speaker calls and voice messages use, with the proof that they work. */
+import { Devices } from '../../renderer/devices.ts';
+import type { DeviceChoice, DeviceKind, DeviceRef } from '../../shared/contract/host.ts';
+import type { TextKey } from '../../shared/i18n/index.ts';
+import {
+  App,
+  api,
+  haptic,
+  html,
+  icon,
+  type Markup,
+  part,
+  qs,
+  setHtml,
+  sheet,
+  toast,
+  tr,
+} from '../ui/index.ts';
+import { Capture, mayCapture } from './capture.ts';
+import { Meter, testSound } from './meter.ts';
+
+const KINDS: Readonly<Record<DeviceKind, { kind: MediaDeviceKind; word: TextKey }>> = {
+  mic: { kind: 'audioinput', word: 'Microphone' },
+  cam: { kind: 'videoinput', word: 'Camera' },
+  speaker: { kind: 'audiooutput', word: 'Speaker' },
+};
+const WHATS = Object.keys(KINDS) as DeviceKind[];
+
+/** Names by which the system lists its own choice once more. */
+const ALIASES = new Set(['', 'default', 'communications']);
+
+/** The devices of a kind as a list offers them, and which of them the saved one is. */
+export function deviceList(
+  devices: readonly Pick<MediaDeviceInfo, 'kind' | 'deviceId' | 'label'>[],
+  what: DeviceKind,
+  saved: DeviceRef | undefined,
+): { devices: DeviceRef[]; chosen: string } {
+  const { kind, word } = KINDS[what];
+  const list = devices
+    .filter((device) => device.kind === kind && !ALIASES.has(device.deviceId))
+    .map(({ deviceId, label }, i) => ({ id: deviceId, label: label || `${tr(word)} ${i + 1}` }));
+  // A device plugged in again may come back with a new id but the same name.
+  const found =
+    list.find(({ id }) => id === saved?.id) ??
+    list.find(({ label }) => saved?.label && label === saved.label);
+  return { devices: list, chosen: found?.id ?? '' };
+}
+
+const option = ({ id, label }: DeviceRef, chosen = ''): Markup =>
+  html`<option value="${id}"${id === chosen && html` selected`}>${label}</option>`;
+
+const options = (devices: readonly DeviceRef[], chosen = ''): Markup =>
+  html`${option({ id: '', label: tr('System default') })}${devices.map((device) => option(device, chosen))}`;
+
+/** Until the system has named its devices the list knows the saved one, so that an early "Save" keeps it. */
+function field(what: DeviceKind): Markup {
+  const saved = App.S?.me.devices[what];
+  return html`<label class="field named"><select data-device="${what}">${options(saved ? [saved] : [], saved?.id)}</select><span>${tr(KINDS[what].word)}</span>${icon('down', 'sm')}</label>`;
+}
+
+export async function devicesSheet(): Promise<void> {
+  const mic = new Capture('audio');
+  const cam = new Capture('video');
+  let open = true;
+  const {
+    body,
+    sheet: card,
+    close,
+  } = sheet({
+    title: tr('Audio and video'),
+    left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
+    right: html`<button type="button" data-save>${tr('Save')}</button>`,
+    body: html`<div class="form"><p class="hint">${tr('Choose what Xavo uses for calls and voice messages.')}</p>${field('mic')}<div class="level"><i></i></div>${
+      Devices.canPickSpeaker() &&
+      html`<div class="with">${field('speaker')}<button type="button" class="btn small">${tr('Test')}</button></div>`
+    }${field('cam')}<div class="dev-cam"><video autoplay playsinline muted hidden></video><span>${tr('No camera picture')}</span></div><p class="err" role="alert"></p></div>`,
+    onClose() {
+      open = false;
+      mic.stop();
+      cam.stop();
+      meter.stop();
+    },
+  });
+  const meter = new Meter(part(body, '.level i'));
+  const picture = part(body, 'video') as HTMLVideoElement;
+  const list = (what: DeviceKind) => qs<HTMLSelectElement>(`[data-device="${what}"]`, body);
+  const chosen = (what: DeviceKind): string => list(what)?.value ?? '';
+
+  async function tryMic(): Promise<void> {
+    meter.stop();
+    const stream = await mic.open(chosen('mic'));
+    if (stream !== undefined) meter.show(stream);
+  }
+  async function tryCam(): Promise<void> {
+    const stream = await cam.open(chosen('cam'));
+    if (stream === undefined) return;
+    picture.srcObject = stream;
+    picture.hidden = !stream;
+    part(body, '.dev-cam span').hidden = !!stream;
+  }
+
+  list('mic')?.addEventListener('change', tryMic);
+  list('cam')?.addEventListener('change', tryCam);
+  qs('.btn.small', body)?.addEventListener('click', () => void testSound(chosen('speaker')));
+  part(card, '[data-save]').addEventListener('click', () => {
+    void api('setDevices', choice());
+    haptic('success');
+    toast(tr('Devices saved.'), { icon: 'check' });
+    close();
+  });
+
+  function choice(): DeviceChoice {
+    const devices: DeviceChoice = {};
+    for (const what of WHATS) {
+      const entry = list(what)?.selectedOptions[0];
+      if (entry?.value) devices[what] = { id: entry.value, label: entry.text };
+    }
+    return devices;
+  }
+
+  const allowed = await mayCapture();
+  if (!open) return;
+  if (!allowed) part(body, '.err').textContent = tr('Could not use the camera and microphone.');
+  const devices = await Devices.list();
+  if (!open) return;
+  const now = choice();
+  for (const what of WHATS) {
+    const place = list(what);
+    const offered = deviceList(devices, what, now[what]);
+    if (place) setHtml(place, options(offered.devices, offered.chosen));
+  }
+  await tryMic();
+  if (open) await tryCam();
+}

@@ -1,0 +1,65 @@
+/** One line of text that is written where it stands. */
+import { el, html, part } from '../ui/index.ts';
+
+export interface EditOptions {
+  value: string;
+  max: number;
+  placeholder: string;
+  /** Takes what was typed, tidied; false when it is no text to keep. */
+  save(text: string): boolean;
+  /** The field is done with. One whose text was taken stays until `end`, else the button is back already. */
+  closed(saved: boolean): void;
+}
+
+export interface Edit {
+  /** As when the focus leaves: what is typed is kept. */
+  leave(): void;
+  /** Puts the button back. */
+  end(): void;
+}
+
+/** Puts a field in the place of a button, under the same classes. */
+export function editInPlace(button: HTMLElement, options: EditOptions): Edit {
+  const { value, max, placeholder } = options;
+  const place = el(
+    html`<div class="${button.className} editing"><input value="${value}" maxlength="${max}" placeholder="${placeholder}" aria-label="${placeholder}" autocomplete="off" enterkeyhint="done"></div>`,
+  );
+  const input = part(place, 'input') as HTMLInputElement;
+  let open = true;
+  /** It was closed from the keyboard, which goes on from here. */
+  let byKey = false;
+
+  const end = () => {
+    if (!place.isConnected) return;
+    place.replaceWith(button);
+    if (byKey && document.activeElement === document.body) button.focus({ preventScroll: true });
+  };
+  const finish = (keep: boolean) => {
+    if (!open) return;
+    open = false;
+    const text = input.value.replace(/\s+/g, ' ').trim();
+    // An old name may hold blanks that tidying takes: only what was typed is a change.
+    const saved = keep && input.value !== value && text !== value.trim() && options.save(text);
+    input.blur();
+    input.readOnly = true;
+    place.classList.remove('editing');
+    if (!saved) end();
+    options.closed(saved);
+  };
+
+  button.replaceWith(place);
+  input.focus();
+  input.setSelectionRange(value.length, value.length);
+  input.addEventListener('keydown', (event) => {
+    if (event.isComposing || (event.key !== 'Enter' && event.key !== 'Escape')) return;
+    event.preventDefault();
+    event.stopPropagation();
+    byKey = true;
+    finish(event.key === 'Enter');
+  });
+  input.addEventListener('blur', () => {
+    // A window that is left for another one keeps its field: half a name is no name.
+    if (document.activeElement !== input) finish(true);
+  });
+  return { leave: () => finish(true), end };
+}

@@ -1,0 +1,54 @@
+/** The language of this device's page. */
+import { LANGS, LOCALES, lang, NAMES, RTL } from '../../shared/i18n/index.ts';
+import {
+  App,
+  api,
+  cellGroup,
+  haptic,
+  hearCells,
+  html,
+  listCell,
+  sheet,
+  showCurrent,
+  tr,
+} from '../ui/index.ts';
+
+/** The languages whose table was built; the build writes them here. Another one would lead back to English. */
+declare const BUILT_LANGS: readonly string[] | undefined;
+const built =
+  typeof BUILT_LANGS === 'undefined' ? LANGS : LANGS.filter((code) => BUILT_LANGS?.includes(code));
+
+const AUTO = 'auto';
+
+export function languageName(chosen: string): string {
+  return LANGS.find((code) => code === chosen)
+    ? NAMES[chosen as keyof typeof NAMES]
+    : `${tr('Automatic')} (${NAMES[lang]})`;
+}
+
+export function languageSheet(): void {
+  const now = App.S?.me.lang || AUTO;
+  const { body } = sheet({
+    title: tr('Language'),
+    right: html`<button type="button" data-close>${tr('OK')}</button>`,
+    full: true,
+    body: cellGroup([
+      listCell(AUTO, tr('Automatic (system)')),
+      ...built.map((code) =>
+        listCell(
+          code,
+          html`<bdi lang="${LOCALES[code]}" dir="${RTL.has(code) ? 'rtl' : 'ltr'}">${NAMES[code]}</bdi>`,
+        ),
+      ),
+    ]),
+  });
+  showCurrent(body, now);
+  hearCells(body, {
+    press(code) {
+      if (code === now) return;
+      haptic('selection');
+      // The host loads the page again.
+      void api('setLang', code);
+    },
+  });
+}

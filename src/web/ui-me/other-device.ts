@@ -1,0 +1,44 @@
+/** A code that brings the account to another device: good for one use within two minutes. */
+import { api, haptic, html, icon, part, protectScreen, setHtml, sheet, tr } from '../ui/index.ts';
+import { secretCode, vault, warning } from './vault.ts';
+
+export function otherDeviceSheet(): void {
+  /** Numbers the codes asked for: only the last one is shown, and none once the sheet is closed. */
+  let last = 0;
+  const guard = protectScreen();
+  const { body } = sheet({
+    title: tr('Use on another device'),
+    right: html`<button type="button" data-close>${tr('OK')}</button>`,
+    cls: 'secret-s',
+    body: html`${vault(
+      null,
+      tr(
+        'Scan this QR with Xavo on the other device (I already use Xavo > Scan QR). Valid for 2 minutes and one use only.',
+      ),
+    )}<p class="err" role="alert"></p><button type="button" class="btn">${icon('refresh', 'sm')}${tr('Make another')}</button>${warning(
+      tr('Whoever scans this QR gets into your account. Show it only to yourself, on your own device.'),
+    )}`,
+    async onClose() {
+      last = -1;
+      (await guard)();
+    },
+  });
+  const place = part(body, '.vault-qr');
+  const error = part(body, '.err');
+
+  async function draw(): Promise<void> {
+    const run = ++last;
+    place.replaceChildren();
+    error.textContent = '';
+    await guard;
+    const url = (await api('webLink'))?.url;
+    if (run !== last) return;
+    if (url) setHtml(place, secretCode(url, 260));
+    else error.textContent = tr('No connection to the cloud right now. Try again in a moment.');
+  }
+  part(body, '.btn').addEventListener('click', () => {
+    haptic('selection');
+    void draw();
+  });
+  void draw();
+}

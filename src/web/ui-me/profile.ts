@@ -1,0 +1,77 @@
+/** Who I am, as others see me: picture, name, phrase and status, each changed where it stands. */
+import type { StateSnapshot } from '../../shared/contract/host.ts';
+import {
+  App,
+  actions,
+  api,
+  avatar,
+  flat,
+  haptic,
+  html,
+  icon,
+  item,
+  type Markup,
+  qs,
+  rich,
+  statusText,
+  sync,
+  toast,
+  tr,
+} from '../ui/index.ts';
+import { viewPhoto } from './face-view.ts';
+
+type Me = StateSnapshot['me'];
+
+/** Others are chosen elsewhere; the pill then says the plainest of these. */
+const STATUSES = ['online', 'busy', 'away', 'brb', 'invisible'] as const;
+
+export const profileCard = (): Markup => html`<div class="card profile"></div>`;
+
+/** Draws what changed. Its parts are replaced one by one, so that the keyboard's focus stays on a neighbour. */
+export function showProfile(card: HTMLElement, { me, meteors }: StateSnapshot): void {
+  const status = STATUSES.find((one) => one === me.chosen) ?? 'online';
+  sync(card, [
+    item('face', faceButton, { face: me.face, name: me.name }),
+    item('name', nameButton, me.name),
+    item('psm', phraseButton, me.psm),
+    item('status', statusPill, status),
+  ]);
+  const face = qs('.av', card);
+  if (face) face.className = `av ring st-${me.status}${meteors.mine.length ? ' meteor' : ''}`;
+}
+
+const faceButton = (shown: Pick<Me, 'face' | 'name'>): Markup =>
+  html`<button type="button" data-act="face" aria-label="${tr('Profile photo')}">${avatar({ ...shown, status: 'online', size: 104, ring: true })}</button>`;
+
+const nameButton = (name: string): Markup =>
+  html`<button type="button" class="name" data-act="name" aria-label="${tr('Change name')}" dir="auto">${flat(name, 22)}</button>`;
+
+const phraseButton = (psm: string): Markup =>
+  html`<button type="button" class="psm" data-act="psm" aria-label="${tr('Change your phrase')}" dir="auto">${psm ? rich(psm, 17) : tr('Write a phrase')}</button>`;
+
+function statusPill(status: (typeof STATUSES)[number]): Markup {
+  const words = statusText(status);
+  return html`<button type="button" class="status-pill hit" data-act="status" aria-label="${tr('Your status')}: ${words}"><span class="orb-dot st-${status}"></span>${words}${icon('down')}</button>`;
+}
+
+export async function photoMenu(button: HTMLElement): Promise<void> {
+  haptic('light');
+  const S = App.S;
+  const choice = await actions<'change' | 'view' | 'meteor'>({
+    at: button,
+    items: [
+      { label: tr('Change profile photo'), icon: 'camera', value: 'change' },
+      S?.me.face && { label: tr('View profile photo'), icon: 'eye', value: 'view' },
+      Boolean(S?.meteors.mine.length) && { label: tr('See my meteor'), icon: 'meteors', value: 'meteor' },
+    ],
+  });
+  if (choice === 'change') await changeFace();
+  if (choice === 'view') viewPhoto(App.S?.me.face ?? null, button);
+  if (choice === 'meteor') App.openMeteors?.({ mine: true });
+}
+
+async function changeFace(): Promise<void> {
+  const picture = await App.avatarPicker?.();
+  if (picture && (await api('setFace', picture)) === false)
+    toast(tr("That picture couldn't be used."), { kind: 'error' });
+}
