@@ -9,3 +9,29 @@ export function safeType(type: string): string {
   const plain = (type.split(';')[0] ?? '').trim().toLowerCase();
   return SHOWN.test(plain) ? plain : 'application/octet-stream';
 }
+
+const ENDINGS: Readonly<Record<string, string>> = {
+  'image/jpeg': '.jpg',
+  'image/png': '.png',
+  'image/webp': '.webp',
+  'image/gif': '.gif',
+  'image/heic': '.heic',
+  'image/avif': '.avif',
+  'video/mp4': '.mp4',
+  'video/quicktime': '.mov',
+  'video/webm': '.webm',
+  'audio/mp4': '.m4a',
+  'audio/webm': '.webm',
+  'audio/ogg': '.ogg',
+  'audio/mpeg': '.mp3',
+  'audio/aac': '.aac',
+  'audio/wav': '.wav',
+};
+
+/** The name under which a photo, a clip or a voice message is saved: its type, not its sender, says what it is. */
+export function mediaName(name: string, type: string): string {
+  return (name.replace(/\.\w*$/, '') || 'Xavo') + (ENDINGS[safeType(type)] ?? '');
+}
+
+/** Without the marks that turn the reading direction: with one, a name ending in ".exe" reads as a picture's. */
+export const plainName = (name: string): string => name.replace(/[\u202a-\u202e\u2066-\u2069]/g, '');

@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest';
+import { picture } from '../../src/shared/core/base/testing.ts';
 import { pause, until } from '../support/wait.ts';
 import { befriend, openCloud, quiet, testAccount } from './support.ts';
 
 const cloud = await openCloud();
-
-const picture = (letter: string) => `data:image/png;base64,${letter.repeat(40)}`;
 
 /** The account's state as another device would find it. */
 const written = (): Promise<void> => pause(1500);
@@ -53,14 +52,14 @@ it('a block and a pin made offline just before quitting still stand after the ne
 it("a contact's new picture survives a restart, though the cloud's state is older", async () => {
   const ann = await testAccount(cloud, 'Ann');
   const ben = await testAccount(cloud, 'Ben');
-  ben.core.setProfile({ face: picture('A') });
+  ben.core.setProfile({ face: picture(1) });
   await befriend(ann, ben);
   await written();
-  ben.core.setProfile({ face: picture('B') });
+  ben.core.setProfile({ face: picture(2) });
   const face = () => ann.core.snapshot().contacts[0]?.face;
-  await until(() => face() === picture('B'));
+  await until(() => face() === picture(2));
   await ann.restart();
-  expect(face()).toBe(picture('B'));
+  expect(face()).toBe(picture(2));
 });
 
 it('a device without a cache neither overwrites the account nor takes friends for strangers', async () => {

@@ -1,6 +1,7 @@
 /** The files behind the program's two schemes: the page's own, and an earlier version's media. */
 import { closeSync, existsSync, openSync, readFileSync, readSync, statSync } from 'node:fs';
 import { extname, resolve, sep } from 'node:path';
+import { safeType } from '../../shared/file-type.ts';
 import { pagePolicy } from '../../shared/policy.ts';
 
 const TYPES: Readonly<Record<string, string>> = {
@@ -97,7 +98,7 @@ export function serveMedia(folder: string, request: Request): Response {
   const file = name ? inside(folder, name) : null;
   if (!file) return missing();
   const headers = new Headers({
-    'content-type': MEDIA_TYPES[extname(file).toLowerCase()] ?? ANY,
+    'content-type': safeType(MEDIA_TYPES[extname(file).toLowerCase()] ?? ANY),
     'access-control-allow-origin': 'xavo-app://local',
     'accept-ranges': 'bytes',
   });

@@ -1,6 +1,6 @@
 /** The readers of what other people's programs send: whatever comes in, what stays is within the limits. */
 import { describe, expect, it } from 'vitest';
-import { testCore } from './base/testing.ts';
+import { picture, testCore } from './base/testing.ts';
 import { cleanCard } from './said/card.ts';
 import { readMedia } from './said/descriptor.ts';
 import { push } from './said/list.ts';
@@ -8,7 +8,7 @@ import { cleanPoll } from './said/poll.ts';
 import { readRe, replyRef } from './said/quote.ts';
 
 const ID = 'a'.repeat(32);
-const THUMB = 'data:image/png;base64,AAAA';
+const THUMB = picture();
 const options = (n: number) => Array.from({ length: n }, (_, at) => ({ id: `o${at}`, t: `Option ${at}` }));
 
 it.each([

@@ -4,7 +4,7 @@ import type { OpenedEntry } from '../../contract/cloud.ts';
 import type { Gid } from '../../contract/ids.ts';
 import type { Message } from '../../contract/records.ts';
 import { contactRoute, groupRoute } from '../base/clean.ts';
-import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
+import { boxOf, person, picture, type TestCore, testCore } from '../base/testing.ts';
 import { chat, snapshot } from '../shown/snapshots.ts';
 import { ingest } from './ingest.ts';
 
@@ -12,7 +12,7 @@ beforeAll(ready);
 
 const HOUR = 3_600_000;
 const MEDIA = 'ab'.repeat(16);
-const PICTURE = 'data:image/png;base64,iVBORw0KGgo=';
+const PICTURE = picture();
 const GID = 'party' as Gid;
 
 /** Payloads as they come off the wire. */

@@ -3,6 +3,7 @@ import type { AccountId, BoxKey, Gid, MediaId, Route } from '../../contract/ids.
 import type { ThemeId } from '../../contract/payloads.ts';
 import { num } from '../../values.ts';
 import { LIFE, MAX_TEXT, THEMES } from './constants.ts';
+import { drawable } from './picture.ts';
 
 /** Cuts at `max` UTF-16 units, one earlier where the cut would split a character in two. */
 export function cut(text: string, max: number): string {
@@ -56,9 +57,15 @@ export function moment(value: unknown): number {
 
 const DATA_IMG = /^data:image\/(?:jpeg|png|webp);base64,[A-Za-z0-9+/]+={0,2}$/;
 
-/** A picture as a data address shorter than `max`, else null. */
-export function pic(value: unknown, max: number): string | null {
+/** The account's own picture as a data address shorter than `max`, else null. Another device may have kept it large. */
+export function ownPic(value: unknown, max: number): string | null {
   return typeof value === 'string' && value.length < max && DATA_IMG.test(value) ? value : null;
+}
+
+/** A picture from outside. */
+export function pic(value: unknown, max: number): string | null {
+  const picture = ownPic(value, max);
+  return picture && drawable(picture) ? picture : null;
 }
 
 export function themeOf(value: unknown): ThemeId | '' {

@@ -1,4 +1,5 @@
 /** A context for the unit tests of the core's modules: nothing is sent, and every clock is in the test's hand. */
+import { b64, unhex } from '../../cloud/bytes.ts';
 import type { AccountId, BoxKey, Route } from '../../contract/ids.ts';
 import type { Contact, OutboxItem } from '../../contract/records.ts';
 import { contactRoute } from './clean.ts';
@@ -127,3 +128,7 @@ export function testCore(options: { client?: Partial<CloudClient>; hooks?: Parti
   };
   return test;
 }
+
+/** A picture's data address, as far as anybody here reads it: the beginning of a PNG. */
+export const picture = (width = 1): string =>
+  `data:image/png;base64,${b64(unhex(`89504e470d0a1a0a0000000d49484452${width.toString(16).padStart(8, '0')}00000001`))}`;

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import type { Route } from '../../contract/ids.ts';
-import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
+import { boxOf, person, picture, type TestCore, testCore } from '../base/testing.ts';
 import { LocalCache } from './cache.ts';
 import { mergeState, stateBody } from './cloud-state.ts';
 
-const PICTURE = 'data:image/png;base64,iVBORw0KGgo=';
+const PICTURE = picture();
 const said = (id: string) => ({ id, at: 1, born: 1, mine: false, read: true, kind: 'nudge' as const });
 
 const cacheOf = (test: TestCore) => test.store.records.get(`cache-${person(0)}`) as Record<string, unknown>;
@@ -72,9 +72,14 @@ it('brings back an older or damaged record, and nothing that was under way', asy
     ...{ ...said(id), kind: 'media', mine, pending: mine },
     media: { kind: 'image', ...media },
   });
+  // Others' would hold up every start; the own one is made smaller later.
+  const huge = picture(23_000);
   test.store.set(`cache-${person(0)}`, {
-    me: { name: 'Ann' },
-    contacts: { [person(1)]: { box: boxOf(1), name: 'Ben', online: true }, junk: {}, [person(3)]: 7 },
+    me: { name: 'Ann', face: huge },
+    contacts: {
+      [person(1)]: { box: boxOf(1), name: 'Ben', online: true, face: huge },
+      ...{ junk: {}, [person(3)]: 7 },
+    },
     groups: { __proto__: null, bad: { name: 'x' } },
     meteors: 'none',
     myMeteors: [{ id: 'm', until: 9, media: { id: 'f', local: 'blob:old' } }, 5],
@@ -86,15 +91,17 @@ it('brings back an older or damaged record, and nothing that was under way', asy
     photo('gone up', true, { state: 'uploading' }),
     photo('older', true, { state: 'enviando' }),
     photo('coming', false, { id: 'x', state: 'downloading', opening: true, local: 'blob:old' }),
-    photo('kept', false, { id: 'x', state: 'expired', local: 'file:x' }),
+    photo('kept', false, { id: 'x', state: 'expired', local: 'file:x', thumb: huge }),
     'junk',
   ]);
   test.store.set(`conv-${person(0)}-${two}`, [said('a stranger')]);
   expect(await new LocalCache(test.cx).load()).toBe(true);
   const { state } = test.cx;
   expect(state).toMatchObject({ cursor: 12, read: true, owed: false, clock: { skew: 0, floor: 5 } });
-  expect(state.me).toMatchObject({ name: 'Ann', life: 48 });
-  expect([...state.contacts.values()]).toMatchObject([{ id: person(1), name: 'Ben', online: false }]);
+  expect(state.me).toMatchObject({ name: 'Ann', life: 48, face: huge });
+  expect([...state.contacts.values()]).toMatchObject([
+    { id: person(1), name: 'Ben', online: false, face: null },
+  ]);
   expect([state.groups.size, state.meteors.size, state.outbox.length]).toEqual([0, 0, 1]);
   expect(state.myMeteors).toEqual([{ id: 'm', until: 9, media: { id: 'f' } }]);
   expect([...state.convs.entries()].map(([route]) => route)).toEqual([one]);
@@ -103,7 +110,7 @@ it('brings back an older or damaged record, and nothing that was under way', asy
     { kind: 'image', state: 'failed' },
     { kind: 'image', state: 'failed' },
     { kind: 'image', id: 'x' },
-    { kind: 'image', id: 'x', state: 'expired', local: 'file:x' },
+    { kind: 'image', id: 'x', state: 'expired', local: 'file:x', thumb: null },
   ]);
   expect(state.convs.get(one)?.find('gone up')?.pending).toBe(false);
 });

@@ -15,9 +15,10 @@ import type {
   WaitingEffect,
 } from '../../contract/records.ts';
 import { fields, list, num, str } from '../../values.ts';
-import { contactRoute, groupRoute, readAccountId, readGid, readRoute, themeOf } from '../base/clean.ts';
-import { MEDIA_STATES } from '../base/constants.ts';
+import { contactRoute, groupRoute, pic, readAccountId, readGid, readRoute, themeOf } from '../base/clean.ts';
+import { FACE_IN, MEDIA_STATES } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
+import { drawable } from '../base/picture.ts';
 import { freshMe } from '../base/state.ts';
 
 const SAVE_MS = 400;
@@ -70,6 +71,7 @@ const readContact = (record: Record<string, unknown>, id: AccountId): Contact =>
     id,
     box: str(record.box) as BoxKey,
     name: str(record.name) || '?',
+    face: pic(record.face, FACE_IN),
     addedAt: num(record.addedAt),
     pending: !!record.pending,
     blocked: !!record.blocked,
@@ -97,10 +99,15 @@ export const readGroup = (record: Record<string, unknown>, gid: Gid): Group | nu
 
 const withMedia = (record: Readonly<Record<string, unknown>>): boolean => !!fields(record.media)?.id;
 
+/** An earlier version took pictures of any size. */
+function checkThumb(media: { thumb?: string | null }): void {
+  if (media.thumb && !drawable(media.thumb)) media.thumb = null;
+}
+
 /** A meteor's address belonged to an earlier page. */
-function forgetAddress<T extends MyMeteor | TheirMeteor>(meteor: T): T {
-  delete meteor.media.local;
-  return meteor;
+function settleMeteor({ media }: MyMeteor | TheirMeteor): void {
+  delete media.local;
+  checkThumb(media);
 }
 
 /** The part of a message that its kind can't do without. */
@@ -119,6 +126,7 @@ function settle(message: Message): Message {
   const { media } = message;
   if (media.local?.startsWith('blob:')) delete media.local;
   delete media.opening;
+  checkThumb(media);
   const strange = !!media.state && !MEDIA_STATES.has(media.state);
   if (message.mine && !media.id && (strange || media.state === 'uploading')) {
     media.state = 'failed';
@@ -253,8 +261,8 @@ export class LocalCache {
       state.past = new Set(Object.keys(fields(record.past) ?? {}).filter(readRoute) as Route[]);
       state.meteors = readLists<AccountId, TheirMeteor>(record.meteors, readAccountId, withMedia);
       state.myMeteors = list(record.myMeteors).filter((one) => withMedia(fields(one) ?? {})) as MyMeteor[];
-      for (const meteors of state.meteors.values()) meteors.forEach(forgetAddress);
-      state.myMeteors.forEach(forgetAddress);
+      for (const meteors of state.meteors.values()) meteors.forEach(settleMeteor);
+      state.myMeteors.forEach(settleMeteor);
       const clock = fields(record.clock);
       state.clock = { skew: num(clock?.skew), floor: num(clock?.floor) };
       state.cursor = num(record.cursor);

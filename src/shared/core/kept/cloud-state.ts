@@ -8,7 +8,7 @@ import { sha256hex } from '../../cloud/primitives.ts';
 import type { BoxKey, Gid } from '../../contract/ids.ts';
 import type { Contact, Group, StateBody } from '../../contract/records.ts';
 import { fields } from '../../values.ts';
-import { pic, readAccountId, readGid, readRoute } from '../base/clean.ts';
+import { ownPic, pic, readAccountId, readGid, readRoute } from '../base/clean.ts';
 import { lifeHours, settleFloor } from '../base/clock.ts';
 import { FACE_IN, STATUSES } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
@@ -112,7 +112,7 @@ function mergeMe(cx: Cx, from: Readonly<Record<string, unknown>> | null): void {
   if (from.font !== undefined) me.font = fields(from.font) as typeof me.font;
   if (from.life === 24 || from.life === 48) me.life = from.life;
   if (from.face === null) me.face = null;
-  else me.face = pic(from.face, FACE_MINE) ?? me.face;
+  else me.face = ownPic(from.face, FACE_MINE) ?? me.face;
   if (typeof from.status === 'string' && STATUSES.has(from.status))
     me.status = from.status as typeof me.status;
 }

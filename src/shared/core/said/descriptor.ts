@@ -1,5 +1,6 @@
 import type { MediaId } from '../../contract/ids.ts';
 import type { MediaDescriptor, MediaKind } from '../../contract/payloads.ts';
+import { plainName } from '../../file-type.ts';
 import { type Fields, fields, num } from '../../values.ts';
 import { clean, pic, readMediaId } from '../base/clean.ts';
 
@@ -34,7 +35,7 @@ export function readMedia(value: unknown): MediaDescriptor | null {
   const wave = kind === 'audio' ? readWave(media.wave) : undefined;
   return {
     ...sealedFile(media, id),
-    name: clean(media.name, 200),
+    name: plainName(clean(media.name, 200)),
     kind,
     thumb: once ? null : pic(media.thumb, THUMB),
     dur: num(media.dur),

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { MediaId, Route } from '../../contract/ids.ts';
 import type { MediaRecord, MessageOf } from '../../contract/records.ts';
-import { person, type TestCore, testCore } from '../base/testing.ts';
+import { person, picture, type TestCore, testCore } from '../base/testing.ts';
 import { keepMyMeteor } from '../shown/meteors.ts';
 import { hide, unsend } from './effects.ts';
 import { findMsg, push } from './list.ts';
@@ -70,7 +70,7 @@ describe('sending media', () => {
   it('view once: no small picture, no stored copy; a file can not be sent that way', async () => {
     const { core, route, done } = uploading();
     done();
-    const thumb = 'data:image/png;base64,AAAA';
+    const thumb = picture();
     const once = await sendMedia(core.cx, route, { ...photo, thumb, once: true });
     expect(once).toMatchObject({ media: { once: true, thumb: null, ck: CK } });
     expect((once as MessageOf<'media'>).media.local).toBeUndefined();

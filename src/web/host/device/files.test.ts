@@ -55,9 +55,26 @@ it("hands the phone a file's name, and no way into its other folders", async () 
     },
   });
   const files = createFiles({ kind: { can: () => true }, phone, core: () => null });
-  for (const name of ['../../Library/keys.db', '..\\plan.pdf', ''])
+  for (const name of ['../../Library/keys.db', '..\\plan.pdf', 'beach\u202egnp.exe', ''])
     expect(await files.download('data:text/plain;base64,aGk=', name)).toMatchObject({ ok: true });
-  expect(shared).toEqual(['..-..-Library-keys.db', '..-plan.pdf', 'Xavo']);
+  expect(shared).toEqual(['..-..-Library-keys.db', '..-plan.pdf', 'beachgnp.exe', 'Xavo']);
+});
+
+it.each([
+  ['image', 'photo.html', 'image/jpeg', 'photo.jpg'],
+  ['image', 'photo.exe', 'image/exe', 'photo'],
+  ['audio', '', 'audio/webm;codecs=opus', 'Xavo.webm'],
+  ['video', 'Dr. Who. The end', 'video/mp4', 'Dr. Who. The end.mp4'],
+  ['file', 'setup.exe', 'image/png', 'setup.exe'],
+])('saves a message of the kind "%s" that calls itself "%s", %s', async (kind, name, mime, saved) => {
+  const names: unknown[] = [];
+  const phone = new Phone({ post: (_, { name }) => names.push(name) });
+  const core = () => ({
+    fetchMedia: async () => 'data:,',
+    findMsg: () => ({ kind: 'media', media: { kind, name, mime } }) as never,
+  });
+  void createFiles({ kind: { can: () => false }, phone, core }).saveMedia({ route: 'c:a' as never, id: '1' });
+  await vi.waitFor(() => expect(names).toEqual([saved]));
 });
 
 it('says where there is no address book', async () => {

@@ -2,6 +2,7 @@
 import { unb64 } from '../../../shared/cloud/bytes.ts';
 import type { ApiResult, CallArg } from '../../../shared/contract/host.ts';
 import type { Core } from '../../../shared/core/core.ts';
+import { mediaName, plainName } from '../../../shared/file-type.ts';
 import { fields, str } from '../../../shared/values.ts';
 import type { Kind } from './kinds.ts';
 import type { Phone } from './phone.ts';
@@ -78,11 +79,12 @@ export function createFiles({ kind, phone, core }: FilesOptions): Files {
     }
   }
 
-  async function download(url: string, name = ''): Promise<ApiResult> {
-    if (phone.here) return share(url, name || 'Xavo');
+  async function download(url: string, given = ''): Promise<ApiResult> {
+    const name = plainName(given) || 'Xavo';
+    if (phone.here) return share(url, name);
     const link = document.createElement('a');
     link.href = url;
-    link.download = name || 'Xavo';
+    link.download = name;
     link.click();
     return { ok: true };
   }
@@ -122,7 +124,9 @@ export function createFiles({ kind, phone, core }: FilesOptions): Files {
       const account = core();
       const url = await account?.fetchMedia(route, id);
       const message = account?.findMsg(route, id);
-      return url && message?.kind === 'media' ? download(url, message.media.name) : { ok: false };
+      if (!url || message?.kind !== 'media') return { ok: false };
+      const { kind, name = '', mime = '' } = message.media;
+      return download(url, kind === 'file' ? name : mediaName(name, mime));
     },
 
     async copyImage(data) {

@@ -68,9 +68,16 @@ it.each([
   ['audio/webm;codecs=opus', 'audio/webm'],
   ['application/vnd.openxmlformats-officedocument.wordprocessingml.document', ''],
 ])('a file that came as "%s" can not be opened as a page of ours', async (mime, kept) => {
-  const { media, files } = device();
-  await media.keepMedia(id(1), new Uint8Array(1), mime);
-  expect(files.get(id(1))?.type).toBe(kept || 'application/octet-stream');
+  const { media, files } = device([1, 0]);
+  const address = vi.spyOn(URL, 'createObjectURL');
+  // Before there was such a rule it was stored as it came.
+  files.set(id(1), new Blob(['known'], { type: mime }));
+  await media.haveMedia(id(1));
+  await media.keepMedia(id(2), new Uint8Array(1), mime);
+  for (const [file] of address.mock.calls)
+    expect((file as Blob).type).toBe(kept || 'application/octet-stream');
+  expect(address).toHaveBeenCalledTimes(2);
+  address.mockRestore();
 });
 
 it('shows a file at one address, however often it is asked for', async () => {

@@ -42,6 +42,9 @@ interface Entry {
 }
 
 const typed = (bytes: Uint8Array, mime: string): Blob => new Blob([owned(bytes)], { type: safeType(mime) });
+/** A file that an earlier version stored under whatever type its sender gave it. */
+const typedAnew = (file: Blob): Blob =>
+  file.type === safeType(file.type) ? file : file.slice(0, file.size, safeType(file.type));
 
 const release = (url: string, after: number): void => {
   if (url.startsWith('blob:')) setTimeout(() => URL.revokeObjectURL(url), after);
@@ -98,7 +101,7 @@ export function createMedia({ kind, database, lasting }: MediaOptions): MediaFil
     const file = await files.get(id);
     const known = urls.get(id);
     if (known) return known;
-    if (file) return index.has(id) ? address(id, file) : null;
+    if (file) return index.has(id) ? address(id, typedAnew(file)) : null;
     change((entries) => entries.delete(id));
     return null;
   }
