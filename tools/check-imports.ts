@@ -29,7 +29,7 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
 const ROOMS: Readonly<Record<string, readonly string[]>> = {
   'src/shared/core/': ['base', 'kept', 'said', 'shown', 'people', 'arriving'],
   'src/web/host/': ['device', 'notices', 'account', 'calls'],
-  'src/web/ui-chat/': ['open', 'bodies', 'list', 'voice', 'composer', 'recorder', 'actions'],
+  'src/web/ui-chat/': ['open', 'bodies', 'list', 'voice', 'composer', 'recorder', 'actions', 'media'],
 };
 
 export interface Import {

@@ -102,7 +102,7 @@ function takeFiles(host: HTMLElement): void {
     const dropped = [...(event.dataTransfer?.files ?? [])];
     if (!files(event) || !dropped.length) return;
     event.preventDefault();
-    App.chat?.previewFiles?.(dropped);
+    if (C.route) App.chat?.previewFiles?.(dropped, { route: C.route });
   });
 }
 
@@ -141,6 +141,17 @@ function leave(): void {
   C.state = null;
 }
 
+/** The conversation that something waits for. The last one to ask is the one that matters. */
+let awaited: { route: Route; go: () => void } | undefined;
+
+function bring(route: Route): Promise<void> {
+  if (C.route === route && C.state) return Promise.resolve();
+  return new Promise((go) => {
+    awaited = { route, go };
+    if (C.route !== route) App.openChat(route);
+  });
+}
+
 // States
 
 export function onState(state: ChatState): void {
@@ -151,6 +162,7 @@ export function onState(state: ChatState): void {
     C.unreadFrom = state.messages.find((message) => inUnread(message) && !message.read)?.id ?? null;
     parts.paintComposerState();
     parts.restoreDraft(state.draft);
+    if (awaited?.route === state.route) awaited.go();
   }
   paintHead();
   paintNotices();
@@ -275,7 +287,7 @@ function listen(): void {
 }
 
 export function startView(): void {
-  provide({ onState, refresh, scrollBottom, focusMessage });
+  provide({ bring, onState, refresh, scrollBottom, focusMessage });
   listen();
   // The frame has made the conversation's element by then.
   App.on('boot', () => {

@@ -1,5 +1,5 @@
 /** Everything that travels on the bus of `App`, and everything that screens hang on it. */
-import type { BootRecord, HostEvents, StateSnapshot } from '../../shared/contract/host.ts';
+import type { BootRecord, DeviceChoice, HostEvents, StateSnapshot } from '../../shared/contract/host.ts';
 import type { Mid, Route } from '../../shared/contract/ids.ts';
 import type { TimeFX } from './time-fx.ts';
 
@@ -46,6 +46,20 @@ export interface PickContacts {
   confirm?: string;
   groups?: boolean;
   text?: string;
+}
+
+export interface PreviewOptions {
+  route: Route;
+  /** A single one begins as "view once". */
+  once?: boolean;
+  docs?: boolean;
+}
+
+export interface PickOptions {
+  /** One photo or video, from the rear camera where there is one. */
+  camera?: boolean;
+  /** Not only photos and videos. */
+  any?: boolean;
 }
 
 /**
@@ -99,7 +113,15 @@ export interface AppEntries {
       faster?(): void;
     };
     rec?: { cancel(): void; dropWarm(): void };
-    previewFiles?(files: File[]): void;
+    /**
+     * Photos and videos are shown before they are sent, anything else (or all of it, with `docs`) goes at once.
+     * `route` is the conversation in which the choosing began: files may come when another one is open.
+     */
+    previewFiles?(files: readonly File[], options: PreviewOptions): void;
+    /** The system's file chooser, for the open conversation. */
+    pickFiles?(options?: PickOptions): void;
+    /** The devices chosen for capture. */
+    devices?(): Readonly<DeviceChoice>;
     /** A photo or a video over the whole page. */
     showViewer?(id: Mid): void;
     openOnce?(id: Mid): void;

@@ -52,16 +52,21 @@ export async function send(): Promise<void> {
   const re = mode.kind === 'reply' ? mode.id : null;
   bar.field.value = '';
   setMode(PLAIN);
-  if (done(await api('say', { route, text, re }))) {
-    haptic('light');
-    if (C.route !== route) return;
+  if (await say(route, text, re)) haptic('light');
+}
+
+/** What is refused is there again. */
+export async function say(route: Route, text: string, re: Mid | null): Promise<boolean> {
+  const said = done(await api('say', { route, text, re }));
+  if (!said) {
+    toast(tr("Couldn't send right now. Your message is still here."), { kind: 'error' });
+    giveBack(route, text, re);
+  } else if (C.route === route) {
     saveDraftNow();
     parts.refresh();
     parts.scrollBottom(true);
-  } else {
-    toast(tr("Couldn't send right now. Your message is still here."), { kind: 'error' });
-    giveBack(route, text, re);
   }
+  return said;
 }
 
 /** My newest text that can still be edited. */
@@ -88,7 +93,7 @@ function onKey(event: KeyboardEvent): void {
 function onPaste(event: ClipboardEvent): void {
   event.preventDefault();
   const files = [...(event.clipboardData?.files ?? [])];
-  if (files.length && App.chat?.previewFiles) App.chat.previewFiles(files);
+  if (files.length && C.route && App.chat?.previewFiles) App.chat.previewFiles(files, { route: C.route });
   else {
     const text = event.clipboardData?.getData('text/plain');
     if (text) bar?.field.insertText(text);

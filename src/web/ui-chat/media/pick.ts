@@ -1,0 +1,59 @@
+/** What people choose to send, and where it goes. */
+import { App, type PickOptions, type PreviewOptions, toast, tr } from '../../ui/index.ts';
+import { bar, extras } from '../composer/bar.ts';
+import { C, parts } from '../open/conversation.ts';
+import { preview } from './preview.ts';
+import { sendDocuments } from './send.ts';
+
+/** What the cloud takes. */
+const MOST_BYTES = 95 * 1024 * 1024;
+const MOST = 30;
+
+const isShot = ({ type }: File): boolean => /^(?:image|video)\//.test(type);
+
+/** Small enough, and not too many. */
+function fitting(files: readonly File[]): File[] {
+  const fit = files.filter((file) => file && file.size <= MOST_BYTES);
+  if (files.some((file) => file?.size > MOST_BYTES))
+    toast(tr('Files up to 95 MB go through the cloud.'), { kind: 'error' });
+  return fit.slice(0, MOST);
+}
+
+async function previewFiles(
+  files: readonly File[],
+  { route, once = false, docs = false }: PreviewOptions,
+): Promise<void> {
+  const fit = fitting(files);
+  if (!fit.length) return;
+  await parts.bring(route);
+  // Blocked meanwhile, or the group has ended.
+  if (C.route !== route || bar?.closed.hidden === false) return;
+  if (docs || !fit.every(isShot)) await sendDocuments(route, fit);
+  else preview(route, fit, once);
+}
+
+/** Stays in the page until it has answered: some browsers forget one that doesn't, and a video takes its time. */
+let chooser: HTMLInputElement | undefined;
+
+function pickFiles({ camera = false, any = false }: PickOptions = {}): void {
+  const { route } = C;
+  if (!route) return;
+  chooser?.remove();
+  const input = document.createElement('input');
+  chooser = input;
+  Object.assign(input, { type: 'file', hidden: true, multiple: !camera });
+  if (!any) input.accept = 'image/*,video/*';
+  if (camera) input.setAttribute('capture', 'environment');
+  input.addEventListener('change', () => {
+    input.remove();
+    void previewFiles([...(input.files ?? [])], { route });
+  });
+  input.addEventListener('cancel', () => input.remove());
+  document.body.append(input);
+  input.click();
+}
+
+export function startPicking(): void {
+  extras.camera = () => pickFiles({ camera: true });
+  App.chat = { ...App.chat, previewFiles, pickFiles, devices: () => C.state?.me.devices ?? {} };
+}

@@ -1,0 +1,103 @@
+/** Files on their way out: each is read or prepared, then handed over, one after the other. */
+import { photoPrep } from '../../../renderer/photo.ts';
+import type { Poster } from '../../../renderer/video.ts';
+import type { SendMediaArgs } from '../../../shared/contract/host.ts';
+import type { Mid, Route } from '../../../shared/contract/ids.ts';
+import { api, toast, tr } from '../../ui/index.ts';
+import { say } from '../composer/composer.ts';
+import { C, parts } from '../open/conversation.ts';
+
+/** A photo, or a video with what is to be known of it. */
+export interface Shot {
+  file: File;
+  poster: Promise<Poster> | null;
+}
+
+export interface ShotOptions {
+  hd: boolean;
+  once: boolean;
+  re: Mid | null;
+  /** Goes after them. */
+  text: string;
+}
+
+/** Without `data` the file goes as it is. */
+type Ready = Omit<SendMediaArgs, 'route' | 'data' | 're'> & { data?: Uint8Array };
+
+const typeOf = ({ type }: File): string => type || 'application/octet-stream';
+const failed = () => toast(tr('Could not send.'), { kind: 'error' });
+
+/** The message being answered: what is sent next answers it, and nothing after that. */
+export function takeReply(route: Route): Mid | null {
+  if (C.route !== route || C.mode.kind !== 'reply') return null;
+  const { id } = C.mode;
+  parts.clearCtx();
+  return id;
+}
+
+/**
+ * Hands the files over in their order; the uploads run side by side. One that can't be read (moved meanwhile, or
+ * not on this disk) is told of and doesn't hold up the others. The first to go answers `re`.
+ */
+async function handOver<T extends { file: File }>(
+  route: Route,
+  files: readonly T[],
+  re: Mid | null,
+  prepare: (one: T) => Ready | Promise<Ready>,
+): Promise<void> {
+  let answers = re;
+  for (const one of files)
+    try {
+      const ready = await prepare(one);
+      const data = ready.data ?? (await one.file.arrayBuffer());
+      void api('sendMedia', { ...ready, route, data, re: answers }).then((sent) => {
+        if (sent && 'error' in sent) failed();
+      });
+      answers = null;
+    } catch {
+      failed();
+    }
+}
+
+export function sendDocuments(route: Route, files: readonly File[]): Promise<void> {
+  const all = files.map((file) => ({ file }));
+  return handOver(route, all, takeReply(route), ({ file }) => ({
+    mime: typeOf(file),
+    name: file.name || tr('file'),
+    kind: file.type.startsWith('audio/') ? 'audio' : 'file',
+  }));
+}
+
+export async function sendShots(
+  route: Route,
+  shots: readonly Shot[],
+  { hd, once, re, text }: ShotOptions,
+): Promise<void> {
+  await handOver(route, shots, re, async ({ file, poster }) => {
+    const ready = poster ? video(file, await poster) : await photo(file, hd);
+    return once ? { ...ready, once, thumb: null } : ready;
+  });
+  if (text) await say(route, text, null);
+}
+
+const video = (file: File, poster: Poster): Ready => ({
+  ...poster,
+  kind: 'video',
+  mime: typeOf(file),
+  name: file.name || 'video.mp4',
+});
+
+/** What `photoPrep` encodes anew under another type. */
+const ENDING = /\.(?:heic|heif|png|webp|gif|avif|bmp|tiff?|svg)$/i;
+
+async function photo(file: File, hd: boolean): Promise<Ready> {
+  const { bytes, mime = typeOf(file), ...seen } = await photoPrep(file, { hd });
+  const name = file.name || 'foto.jpg';
+  return {
+    ...seen,
+    kind: 'image',
+    data: bytes,
+    mime,
+    name: mime === file.type ? name : name.replace(ENDING, '.jpg'),
+  };
+}
