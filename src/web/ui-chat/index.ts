@@ -3,9 +3,11 @@ import { startActions } from './actions/clicks.ts';
 import { startComposer } from './composer/composer.ts';
 import { startMedia } from './media/index.ts';
 import { startView } from './view.ts';
+import { startVoice } from './voice/index.ts';
 
 export function startConversation(): void {
   startView();
+  startVoice();
   startComposer();
   startActions();
   startMedia();

@@ -27,6 +27,7 @@ import {
   resetConversation,
 } from './open/conversation.ts';
 import { paintTheme } from './open/themes.ts';
+import { onWaveDown } from './voice/finger.ts';
 
 const READ_MS = 350;
 const TYPING_MS = 6000;
@@ -69,6 +70,8 @@ function build(host: HTMLElement): void {
   const list = msgsEl();
   if (list) {
     list.addEventListener('scroll', onScroll, { passive: true });
+    // Before anything else hears it: a finger on the wave neither holds nor swipes the message.
+    list.addEventListener('pointerdown', onWaveDown, { capture: true });
     for (const grip of ['wheel', 'touchstart', 'pointerdown', 'keydown'] as const)
       list.addEventListener(grip, stopGliding, { passive: true });
     onHold(list, '.bub, .media-b', (bubble) => {

@@ -5,19 +5,9 @@
  */
 import { perFrame, qsa } from './dom.ts';
 import { LEAST, lens } from './glass-lens.ts';
+import { phone } from './phone.ts';
 
 type Mode = 'ios' | 'svg' | 'css';
-
-interface PhoneBridge {
-  post(name: string, body: unknown): void;
-}
-
-function phone(): PhoneBridge | undefined {
-  const bridge: unknown = Reflect.get(globalThis, 'XavoNative');
-  return typeof bridge === 'object' && bridge && typeof Reflect.get(bridge, 'post') === 'function'
-    ? (bridge as PhoneBridge)
-    : undefined;
-}
 
 function chooseMode(): Mode {
   if (phone()) return Reflect.get(globalThis, 'XAVO_GLASS') ? 'ios' : 'css';

@@ -66,10 +66,11 @@ export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
 export { onHold } from './hold.ts';
 export { I, type IconName, icon } from './icons.ts';
-export { isKept, keep } from './kept.ts';
+export { isKept, keep, kept } from './kept.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WALLS } from './look.ts';
 export { byName, isOnline, onlineFirst, people, requests, searched } from './people.ts';
+export { phone } from './phone.ts';
 export { protectScreen } from './protect.ts';
 export { mayNotify } from './push.ts';
 export {

@@ -1,0 +1,38 @@
+/** A finger on the wave: the clip plays from there, and follows it. */
+import { rtl } from '../../../shared/i18n/index.ts';
+import { hit } from '../../ui/index.ts';
+import { lineOf } from '../open/conversation.ts';
+import { follow, play } from './player.ts';
+
+/** At the very end nothing would be left to play. */
+const MOST = 0.999;
+
+function shareAt(wave: Element, x: number): number {
+  const { left, width } = wave.getBoundingClientRect();
+  const share = (x - left) / (width || 1);
+  return Math.max(0, Math.min(MOST, rtl ? 1 - share : share));
+}
+
+export function onWaveDown(event: PointerEvent): void {
+  const wave = hit(event, '[data-wave]');
+  const id = wave?.dataset.wave;
+  if (!wave || id === undefined || event.button !== 0) return;
+  event.preventDefault();
+  event.stopPropagation();
+  void play(id, shareAt(wave, event.clientX));
+
+  // The card may be drawn anew under the finger.
+  const { pointerId } = event;
+  const lifted = new AbortController();
+  const { signal } = lifted;
+  addEventListener(
+    'pointermove',
+    (move) => {
+      const now = lineOf(id)?.querySelector('.wave');
+      if (move.pointerId === pointerId && now) follow(id, shareAt(now, move.clientX));
+    },
+    { signal },
+  );
+  for (const end of ['pointerup', 'pointercancel'] as const)
+    addEventListener(end, (up) => up.pointerId === pointerId && lifted.abort(), { signal });
+}

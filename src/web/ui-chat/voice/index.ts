@@ -1,0 +1,25 @@
+/** Voice messages are played here, one at a time in the whole page. */
+import { App } from '../../ui/index.ts';
+import { lazyPhotos, lazyWaves } from './lazy.ts';
+import { hearVoice } from './native-audio.ts';
+import { faster, play, playing, repaint, stop } from './player.ts';
+
+export function startVoice(): void {
+  App.on('nvoice', hearVoice);
+  App.chat = {
+    ...App.chat,
+    player: {
+      stop,
+      play,
+      faster,
+      get playing() {
+        return playing();
+      },
+      repaint() {
+        repaint();
+        lazyWaves();
+        void lazyPhotos();
+      },
+    },
+  };
+}

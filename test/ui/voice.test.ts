@@ -1,0 +1,147 @@
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, expect, it } from 'vitest';
+import { closeBrowser } from '../support/browser.ts';
+import { type FramePage, framePage } from '../support/frame-page.ts';
+
+let page: Page & { errors(): string[] };
+
+/** A conversation of these messages, open. `voice(seconds)` makes a voice message of theirs. */
+async function open(messages: string, { answers = '{}', ...options }: FramePage & { answers?: string } = {}) {
+  page = await framePage({
+    before: `
+      import { contact } from './test/support/stand-in.ts';
+      import { message, talk } from './test/support/talk.ts';
+      import { clip, voicePhone } from './test/support/clips.ts';
+      import { startConversation } from './src/web/ui-chat/index.ts';
+      const voice = (id, seconds, more = {}, media = {}) => message({ kind: 'media', id, ...more,
+        media: { kind: 'audio', id: 'f' + id, state: 'ok', dur: seconds, wave: '0123456v', local: clip(seconds), ...media } });
+      const fetched = {};
+      Object.assign(globalThis, { voice, message, clip, fetched });
+      const waiting = ({ id }) => new Promise((done) => { fetched[id] = done; });
+      ${options.before ?? ''}`,
+    door: `talk(contact('Ines Duarte'), [${messages}], { fetchMedia: waiting, ...${answers} })`,
+    code: `startConversation(); ${options.code ?? ''}`,
+    lang: options.lang,
+  });
+  await page.evaluate('ui.App.openChat(door.route); 0');
+  await page.waitForSelector('#msgs .voice');
+}
+const run = <T>(code: string): Promise<T> => page.evaluate(code) as Promise<T>;
+const press = (id: string) => page.locator(`[data-play="${id}"]`).click();
+const card = (id: string) => page.locator(`.voice[data-id="${id}"]`);
+const plays = (id: string) => page.locator(`.voice.playing[data-id="${id}"]`).waitFor();
+const playing = () => run('ui.App.chat.player.playing');
+const heard = () =>
+  run<string[]>("door.calls.filter(([name]) => name === 'heard').map(([, asked]) => asked.id)");
+/** How much of a card is lit, of its 34 bars. */
+const lit = (id: string) => card(id).locator('.wave .on').count();
+
+afterEach(async () => {
+  expect(page.errors()).toEqual([]);
+  await page.context().close();
+});
+afterAll(closeBrowser);
+
+it('plays a series of clips to its end and tells once who was heard', async () => {
+  await open(`voice('a', 0.6), voice('b', 0.3, { mine: true }), voice('c', 0.3, {}, { heard: true }), voice('d', 0.3),
+    message({ text: 'words' }), voice('e', 1)`);
+  await press('a');
+  await plays('d');
+  await expect.poll(playing).toBeNull();
+  expect(await heard()).toEqual(['a', 'd']);
+  expect(await card('d').getAttribute('class')).toBe('bub voice fresh');
+});
+
+it('fetches a clip once, however often it is pressed, and only plays what is still wanted', async () => {
+  await open(
+    `voice('a', 1, {}, { local: undefined }), voice('b', 1, {}, { local: undefined }), voice('c', 9)`,
+  );
+  await press('a');
+  await press('a');
+  expect(await card('a').locator('.vbtn .spin').count()).toBe(1);
+  await press('b');
+  await run('fetched.a(clip(1)); fetched.b(null); 0');
+  await page.getByText("Couldn't open right now.").waitFor();
+  expect([await playing(), await page.locator('.vbtn .spin').count()]).toEqual([null, 0]);
+  expect(await run("door.calls.filter(([name]) => name === 'fetchMedia').length")).toBe(2);
+
+  await press('c');
+  await plays('c');
+  await press('c');
+  await page.locator('.voice.started:not(.playing)').waitFor();
+  await run('ui.App.call = { active: true }; 0');
+  await press('b');
+  expect(await playing()).toBe('c');
+});
+
+it.each([
+  ['en', 0.25],
+  ['ar', 0.75],
+])('follows a finger on the wave, though the card is drawn anew under it (%s)', async (lang, from) => {
+  await open("voice('a', 40)", { lang });
+  const box = await card('a').locator('.wave').boundingBox();
+  if (!box) throw new Error('no wave');
+  const at = (share: number) => [box.x + box.width * share, box.y + 9] as const;
+  await page.mouse.move(...at(from));
+  await page.mouse.down();
+  await plays('a');
+  expect(await lit('a')).toBe(9);
+  await run('door.messages[0].media.heard = true; door.tell(); 0');
+  await card('a').and(page.locator('.heard.playing')).waitFor();
+  await page.mouse.move(...at(0.5));
+  await expect.poll(() => lit('a')).toBe(17);
+  await page.mouse.up();
+  await page.mouse.move(...at(from));
+  expect(await lit('a')).toBe(17);
+  const knob = await card('a').locator('.knob').boundingBox();
+  expect(Math.abs((knob?.x ?? 0) + (knob?.width ?? 0) / 2 - at(0.5)[0])).toBeLessThan(4);
+});
+
+it('keeps the speed, and reads the shape of a clip that came without one', async () => {
+  await open("voice('a', 9, {}, { wave: undefined })", {
+    before: "localStorage.setItem('xavo-speed', '1.5');",
+  });
+  await page.waitForFunction(
+    "new Set([...document.querySelectorAll('.wave i')].map((bar) => bar.style.cssText)).size === 1",
+  );
+  await press('a');
+  const speed = card('a').locator('.vspeed');
+  await speed.filter({ hasText: '1.5×' }).click();
+  await speed.filter({ hasText: '2×' }).click();
+  expect([await speed.innerText(), await run("localStorage.getItem('xavo-speed')")]).toEqual(['1×', '1']);
+});
+
+it('lets the phone app play what it can, and goes on by itself where the app gives up', async () => {
+  await open(
+    "voice('mp4', 9, {}, { local: clip(9, 'audio/mp4') }), voice('webm', 9, {}, { local: clip(9, 'audio/webm;codecs=opus') })",
+    {
+      before: `
+      const phone = voicePhone({ load: () => ({ ok: true, dur: 9 }) });
+      globalThis.phone = phone;`,
+      answers: `{ nvoice: phone.ask, state: stand.snapshot({ can: { voice: true } }) }`,
+      code: 'phone.lead(door);',
+    },
+  );
+  const ops = () => run<Record<string, unknown>[]>('phone.heard.map(({ data, ...told }) => told)');
+  await press('mp4');
+  await expect.poll(ops).toEqual([
+    { op: 'load', id: 'v1', mime: 'audio/mp4' },
+    { op: 'rate', id: 'v1', rate: 1 },
+    { op: 'play', id: 'v1', t: 0, rate: 1 },
+  ]);
+  await run("phone.tell({ id: 'v1', ev: 'play', t: 0 }); phone.tell({ id: 'v1', ev: 'time', t: 3 }); 0");
+  await expect.poll(() => card('mp4').locator('.vtime').innerText()).toBe('0:03');
+  const box = await card('mp4').locator('.wave').boundingBox();
+  await page.mouse.click((box?.x ?? 0) + (box?.width ?? 0) * 0.5, (box?.y ?? 0) + 9);
+  await expect
+    .poll(async () => (await ops()).at(-1))
+    .toEqual({ op: 'seek', id: 'v1', t: expect.closeTo(4.5, 0) });
+
+  await run("phone.tell({ id: 'v1', ev: 'error' }); 0");
+  await page.waitForFunction("ui.qs('.playing .vtime')?.textContent === '0:05'");
+  expect((await ops()).at(-1)).toEqual({ op: 'drop', id: 'v1' });
+
+  await press('webm');
+  await plays('webm');
+  expect((await ops()).filter(({ id }) => id === 'v2')).toEqual([]);
+});
