@@ -9,6 +9,7 @@ import { fileURLToPath } from 'node:url';
 const KIT = 'src/renderer/';
 const TEXTS = 'src/shared/i18n/';
 const CONTRACT = 'src/shared/contract/';
+const VALUES = 'src/shared/values.ts';
 
 /** The first row that a file's path begins with holds for it; its own folder is always allowed. */
 const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
@@ -17,7 +18,7 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
   [KIT, ['src/shared/']],
   ['src/web/host/', ['src/shared/', KIT, 'package.json']],
   ['src/web/emoji/', [KIT]],
-  ['src/web/ui', [CONTRACT, TEXTS, KIT, 'src/web/ui/', 'src/web/launch.ts']],
+  ['src/web/ui', [CONTRACT, TEXTS, VALUES, KIT, 'src/web/ui/', 'src/web/launch.ts']],
   // The entry puts host, frame and screens together.
   ['src/web/', ['src/']],
   ['src/main/', ['src/shared/', 'package.json']],

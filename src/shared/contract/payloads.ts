@@ -232,10 +232,12 @@ export type CallSignal = { cid: string } & (
   | { kind: 'answer'; v: number; sdp: Description }
   | { kind: 'ice'; c: Candidate[] }
   | { kind: 'decline'; why?: 'dnd' | 'busy' }
-  | { kind: 'reoffer' | 'reanswer'; n: number; sdp: Description }
+  | { kind: 'reoffer'; n: number; sdp: Description }
+  | { kind: 'reanswer'; n: number; sdp: Description }
+  | { kind: 'restart' }
   | { kind: 'cam'; on: boolean }
   | { kind: 'screen'; on: boolean; burned?: boolean }
-  | { kind: 'end' | 'restart' }
+  | { kind: 'end' }
 );
 
 /** A signal as it came from the other side, or "taken" from the account's own devices: the call screen reads it. */

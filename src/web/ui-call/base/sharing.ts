@@ -1,0 +1,13 @@
+/** A shared screen in a call. It is switched off: nothing makes a record of it, and no channel for it opens. */
+
+export const SCREEN = false;
+
+/** My screen, which goes to the other side in place of my camera. */
+export interface Sharing {
+  readonly stream: MediaStream;
+  readonly track: MediaStreamTrack;
+  /** The desktop program lays a clear window over the screen, to draw on. */
+  readonly overlay: boolean;
+  /** That window is in the picture, and with it the lines. */
+  readonly burned: boolean;
+}

@@ -1,0 +1,20 @@
+/** The moment in which the two hear each other, and what each tells the other of their picture. */
+import { type Cx, send } from '../base/context.ts';
+import { type CallState, filmed } from '../base/state.ts';
+
+export function talk(cx: Cx, call: CallState): void {
+  call.timers.stop('limit', 'resend');
+  call.phase = 'talking';
+  call.since = cx.now();
+  call.status = null;
+  cx.view.talk(call);
+  tellCam(cx, call);
+}
+
+/** Whether my picture goes, so that they see my photo in place of a still. */
+export function tellCam(cx: Cx, call: CallState): void {
+  const { eng, cid } = call;
+  if (call.audioOnly || !eng || !call.described) return;
+  const live = filmed(call) && eng.hasVideo() && !call.camOff && !call.away;
+  send(cx, call.route, { cid, kind: 'cam', on: call.sharing !== null || live });
+}
