@@ -48,7 +48,7 @@ async function takeIn(me: AccountKeys, people: readonly AccountKeys[], log: read
     },
     resting: true,
     hooks: {
-      store: { get: () => null, set: (key) => writes.push(key) > 0 },
+      store: { get: () => null, setAll: (values) => writes.push(...Object.keys(values)) > 0 },
       emit() {},
       saveMedia: () => null,
       haveMedia: () => null,

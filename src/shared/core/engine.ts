@@ -12,6 +12,7 @@ import { CloudState } from './kept/cloud-state.ts';
 import { expire } from './kept/expiry.ts';
 import { hidden, presence, presenceOf } from './people/presence.ts';
 import { flush } from './said/outbox.ts';
+import { queueLost } from './said/post.ts';
 
 const CHANGE_MS = 60;
 const PRESENCE_MS = 60_000;
@@ -108,6 +109,7 @@ export class Engine {
     run.started = true;
     // The state may have brought a shorter life.
     this.sweep();
+    queueLost(cx);
     cx.client.connect();
     void sync(cx);
     this.#every = [

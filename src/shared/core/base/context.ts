@@ -39,8 +39,11 @@ import type { Conversations } from './conversations.ts';
 export interface Hooks {
   store: {
     get(key: string): unknown | Promise<unknown>;
-    /** False when the value was not kept; the log's cursor moves on this answer. */
-    set(key: string, value: unknown): boolean | undefined | Promise<boolean | undefined>;
+    /**
+     * Keeps all of these values or none, one call after another, and answers false when it kept none: the log's
+     * cursor moves on this answer.
+     */
+    setAll(values: Readonly<Record<string, unknown>>): boolean | undefined | Promise<boolean | undefined>;
   };
   emit<K extends keyof CoreEvents>(name: K, data: CoreEvents[K]): void;
   saveMedia(
@@ -171,6 +174,8 @@ interface OutboxRun {
   /** The number of the latest run; an older one that was left hanging gives way. */
   run: number;
   again: boolean;
+  /** Something was queued that the device has not stored yet: it doesn't leave before. */
+  unstored: boolean;
 }
 
 export interface Cx {

@@ -60,7 +60,7 @@ export function freshRuntime(resting = false): Runtime {
     presenceReady: false,
     watchedAt: 0,
     focusRoute: null,
-    outbox: { resting, on: false, since: 0, run: 0, again: false },
+    outbox: { resting, on: false, since: 0, run: 0, again: false, unstored: false },
     fetches: new Map(),
     receipts: new Map(),
   };

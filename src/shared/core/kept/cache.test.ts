@@ -9,33 +9,49 @@ const said = (id: string) => ({ id, at: 1, born: 1, mine: false, read: true, kin
 
 const cacheOf = (test: TestCore) => test.store.records.get(`cache-${person(0)}`) as Record<string, unknown>;
 
-it('stores no cursor without its messages, and one save after another', async () => {
+it('stores a message with what brings it to others, or neither, also when the page goes at once', async () => {
   const test = testCore();
   const cache = new LocalCache(test.cx);
   await cache.load();
   const route = test.contact(1);
+  const stored = () => [
+    cacheOf(test)?.cursor,
+    (test.store.get(`conv-${person(0)}-${route}`) as unknown[] | undefined)?.length,
+  ];
   const say = (id: string, cursor: number) => {
     test.cx.state.convs.conv(route).insert(said(id), 10);
     test.cx.state.cursor = cursor;
     cache.mark(route);
   };
   say('a', 1);
-  const first = cache.save();
-  const second = cache.save();
-  say('b', 2);
-  await Promise.all([first, second]);
-  expect(test.store.writes.map((key) => key.slice(0, 5))).toEqual(['conv-', 'cache', 'cache']);
+  await cache.save();
+  expect(stored()).toEqual([1, 1]);
 
   test.store.accepts = (key) => !key.startsWith('conv-');
-  say('c', 3);
+  say('b', 2);
   await expect(cache.save()).rejects.toThrow('storage');
-  expect([test.events, cacheOf(test).cursor]).toEqual([[{ name: 'storage', data: { ok: false } }], 2]);
+  expect([test.events, stored()]).toEqual([[{ name: 'storage', data: { ok: false } }], [1, 1]]);
   test.store.accepts = () => true;
   await cache.save();
-  expect([cacheOf(test).cursor, test.store.get(`conv-${person(0)}-${route}`)]).toMatchObject([
-    3,
-    { length: 3 },
-  ]);
+  expect(stored()).toEqual([2, 2]);
+
+  // A write that the device has not answered yet holds nothing up, and may still fail.
+  const { setAll } = test.cx.hooks.store;
+  let refuse: (stored: boolean) => void = () => {};
+  test.cx.hooks.store.setAll = () =>
+    new Promise<boolean>((answer) => {
+      refuse = answer;
+    });
+  say('c', 3);
+  const slow = cache.save();
+  await Promise.resolve();
+  test.cx.hooks.store.setAll = setAll.bind(test.store);
+  test.cx.state.cursor = 4;
+  cache.saveSoon();
+  void cache.saveDue();
+  expect(stored()).toEqual([4, 3]);
+  refuse(false);
+  await expect(slow).rejects.toThrow('storage');
 });
 
 it('at the end the last save lands, and nothing after it; a deleted account stores nothing', async () => {

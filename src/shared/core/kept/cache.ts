@@ -138,6 +138,10 @@ function settle(message: Message): Message {
 export class LocalCache {
   readonly #cx: Cx;
   readonly #dirty = new Set<Route>();
+  /** Conversations in a write under way. Until it has ended well, every other write carries them too. */
+  readonly #writing = new Set<Route>();
+  /** Something has changed since the last write began. */
+  #due = false;
   #timer: ReturnType<typeof setTimeout> | undefined;
   #last: Promise<unknown> = Promise.resolve();
   /** Memory holds what the device kept: before that a save would put an empty account over it. */
@@ -159,24 +163,33 @@ export class LocalCache {
 
   mark(route: Route): void {
     this.#dirty.add(route);
+    this.#due = true;
   }
 
   saveSoon(): void {
     if (this.#closed) return;
+    this.#due = true;
     this.#timer ??= setTimeout(() => void this.save().catch(() => {}), SAVE_MS);
   }
 
-  /** Stores now what waits for its moment. With nothing waiting another page's record is left alone. */
-  saveDue(): Promise<unknown> {
-    return this.#timer || this.#dirty.size ? this.save() : this.#last;
+  /**
+   * Stores what waits for its moment, at once: the page may not live to see the write before it end. With nothing
+   * waiting another page's record is left alone.
+   */
+  async saveDue(): Promise<void> {
+    if (!this.#due || this.#closed || !this.#loaded) return;
+    this.#unset();
+    const run = this.#write();
+    this.#last = Promise.allSettled([this.#last, run]);
+    await run;
   }
 
-  /** Saves run one after another, so that a cursor is never stored ahead of its messages. */
+  /** Saves run one after another. */
   save(): Promise<true> {
-    clearTimeout(this.#timer);
-    this.#timer = undefined;
+    this.#unset();
     if (this.#closed || !this.#loaded) return Promise.resolve(true);
-    const run = this.#last.then(() => this.#save());
+    this.#due = true;
+    const run = this.#last.then(() => this.#write());
     this.#last = run.catch(() => {});
     return run;
   }
@@ -184,44 +197,50 @@ export class LocalCache {
   /** The last save lands, unless the account's data is to go; nothing is written afterwards. */
   async close(discard = false): Promise<void> {
     if (!discard && !this.#closed) void this.save().catch(() => {});
-    clearTimeout(this.#timer);
-    this.#timer = undefined;
-    if (discard) this.#dirty.clear();
+    this.#unset();
     this.#closed = true;
     this.#discarded ||= discard;
     await this.#last;
   }
 
-  async #save(): Promise<true> {
+  #unset(): void {
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+  }
+
+  /**
+   * Everything in one go: a record without its conversations would promise messages that the device doesn't hold,
+   * and a conversation without the record would wait for ever for a queue that is not there.
+   */
+  async #write(): Promise<true> {
     if (this.#discarded) return true;
-    const { state } = this.#cx;
-    const { cursor, read } = state;
-    const routes = [...this.#dirty];
-    this.#dirty.clear();
-    let stored = true;
+    const { hooks, state } = this.#cx;
+    const routes = new Set([...this.#writing, ...this.#dirty]);
+    const values: Record<string, unknown> = {};
     for (const route of routes) {
-      if (await this.#store(this.#convKey(route), state.convs.get(route)?.list ?? [])) continue;
-      this.#dirty.add(route);
-      stored = false;
+      values[this.#convKey(route)] = state.convs.get(route)?.list ?? [];
+      this.#writing.add(route);
     }
-    if (this.#discarded) return true;
-    // Without one of its conversations the record would promise messages that the device doesn't hold.
-    if (stored) stored = await this.#store(this.#key, this.#record({ cursor, read }));
+    values[this.#key] = this.#record();
+    this.#dirty.clear();
+    this.#due = false;
+    let stored = false;
+    try {
+      stored = (await hooks.store.setAll(values)) !== false;
+    } catch {
+      // As if the device had refused.
+    }
+    for (const route of routes) {
+      this.#writing.delete(route);
+      if (!stored) this.mark(route);
+    }
     if (stored) return true;
+    this.#due = true;
     this.#cx.emit('storage', { ok: false });
     throw new Error('storage');
   }
 
-  async #store(key: string, value: unknown): Promise<boolean> {
-    if (this.#discarded) return true;
-    try {
-      return (await this.#cx.hooks.store.set(key, value)) !== false;
-    } catch {
-      return false;
-    }
-  }
-
-  #record(place: Pick<CacheRecord, 'cursor' | 'read'>): CacheRecord {
+  #record(): CacheRecord {
     const { state } = this.#cx;
     return {
       me: state.me,
@@ -234,7 +253,8 @@ export class LocalCache {
       meteors: Object.fromEntries(state.meteors),
       myMeteors: state.myMeteors,
       clock: state.clock,
-      ...place,
+      cursor: state.cursor,
+      read: state.read,
       outbox: state.outbox,
       body: state.body,
       owed: state.owed,

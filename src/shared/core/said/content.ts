@@ -8,7 +8,7 @@ import { type Fields, fields, num } from '../../values.ts';
 import { clean, cleanText } from '../base/clean.ts';
 import { cleanCard } from './card.ts';
 import { readMedia } from './descriptor.ts';
-import { readPlace } from './places.ts';
+import { readPlace } from './place.ts';
 import { cleanPoll } from './poll.ts';
 
 type ContentOf<M> = M extends Message ? Omit<M, keyof MessageBase> : never;

@@ -83,8 +83,8 @@ it('a run left hanging gives way after 90 seconds, and its late answer still cou
   send(1, 'a');
   send(2, 'b');
   const first = awake();
+  await expect.poll(() => tries).toEqual(['a']);
   await flush(test.cx);
-  expect(tries).toEqual(['a']);
   const late = release;
   answers.clear();
   answers.set(person(1), 503);
@@ -94,6 +94,17 @@ it('a run left hanging gives way after 90 seconds, and its late answer still cou
   late();
   await first;
   expect(left()).toEqual([]);
+});
+
+it('is on the device before it leaves, and leaves all the same when the device is full', async () => {
+  send(1, 'a');
+  send(2, 'b');
+  test.cx.saveNow = async () => {
+    tries.push(`saved ${left().length}`);
+    throw new Error('storage');
+  };
+  await awake();
+  expect(tries).toEqual(['saved 2', 'a', 'b']);
 });
 
 it('sends what was said then, though the record changed since', async () => {

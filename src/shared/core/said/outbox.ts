@@ -19,6 +19,8 @@ type New<T> = T extends unknown ? Omit<T, 'qid' | 'since'> : never;
 /** Queues a copy: the item is sealed when it is sent, maybe hours later, and says what was said now. */
 function queue(cx: Cx, item: New<OutboxItem>): void {
   cx.state.outbox.push({ ...structuredClone(item), qid: uuid() } as OutboxItem);
+  // Receipts are many, and no conversation goes wrong without one: they don't wait for the device.
+  if (item.kind !== 'send' || item.payload.t !== 'rcpt') cx.run.outbox.unstored = true;
   cx.saveLocal();
   void flush(cx);
 }
@@ -108,6 +110,12 @@ export async function flush(cx: Cx): Promise<void> {
   const held = new Set<string>();
   let unanswered = 0;
   for (;;) {
+    // Should the program end between two members of a group, the others get theirs at its next start.
+    while (box.unstored) {
+      box.unstored = false;
+      await cx.saveNow().catch(() => {});
+      if (cx.run.stopped || run !== box.run) return;
+    }
     const item = cx.state.outbox.find((one) => !held.has(destination(one)));
     if (!item) break;
     if (item.kind === 'send' && !item.always && cx.state.contacts.get(item.card.id)?.blocked) {

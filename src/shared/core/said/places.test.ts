@@ -3,7 +3,8 @@ import type { LivePayload } from '../../contract/payloads.ts';
 import type { MessageOf } from '../../contract/records.ts';
 import { testCore } from '../base/testing.ts';
 import { hide } from './effects.ts';
-import { liveMessage, readPlace, sendApproxLocation, sendLocation } from './places.ts';
+import { readPlace } from './place.ts';
+import { liveMessage, sendApproxLocation, sendLocation } from './places.ts';
 
 const share = (lat: number, more = {}) => ({ lat, lon: 2, live: true, until: 9e12, sid: 's1', ...more });
 

@@ -2,43 +2,16 @@
 import type { Route } from '../../contract/ids.ts';
 import type { Place } from '../../contract/payloads.ts';
 import type { MessageOf } from '../../contract/records.ts';
-import { fields, num } from '../../values.ts';
-import { clean } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
 import { copyToOwn, tell } from './deliver.ts';
 import { contactByRoute } from './list.ts';
+import { readPlace } from './place.ts';
 import { post } from './post.ts';
 
 /** How often a moving position goes to the other side's log; in between it is only sent live. */
 const KEEP_MS = 60_000;
 /** Shares remembered, so that one whose message was deleted is not posted again. */
 const SHARES = 20;
-
-/** A place with a finite position, else null. */
-export function readPlace(value: unknown): Place | null {
-  const loc = fields(value);
-  if (!loc || !Number.isFinite(loc.lat) || !Number.isFinite(loc.lon)) return null;
-  const approx = !!loc.approx;
-  const name = clean(loc.name, 80);
-  const addr = clean(loc.addr, 140);
-  return {
-    lat: num(loc.lat),
-    lon: num(loc.lon),
-    acc: num(loc.acc),
-    live: !!loc.live && !approx,
-    until: num(loc.until),
-    sid: clean(loc.sid, 40),
-    stopped: !!loc.stopped,
-    ...(name && { name }),
-    ...(addr && { addr }),
-    ...(approx && {
-      approx,
-      city: clean(loc.city, 60),
-      region: clean(loc.region, 60),
-      country: clean(loc.country, 60),
-    }),
-  };
-}
 
 type PlaceMessage = MessageOf<'loc'>;
 

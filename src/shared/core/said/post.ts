@@ -8,7 +8,8 @@ import { LIFE } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { copyToOwn, readersOf, tell } from './deliver.ts';
 import { readMedia } from './descriptor.ts';
-import { findMsg, mark, push } from './list.ts';
+import { failMsg, findMsg, mark, push } from './list.ts';
+import { readPlace } from './place.ts';
 
 type EntryOf<M> = M extends Message ? Omit<M, Exclude<keyof MessageBase, 're' | 'fw'>> : never;
 /** A message's kind with its fields, and what it answers or forwards. */
@@ -92,6 +93,10 @@ function contentOf(message: Message): ContentBody | null {
       const media = readMedia(message.media);
       return media && { t: 'media', media };
     }
+    case 'loc': {
+      const place = readPlace(message.loc);
+      return place && { t: 'loc', ...place };
+    }
     default:
       return null;
   }
@@ -108,4 +113,26 @@ export function retry(cx: Cx, route: Route, mid: Mid): boolean {
   tell(cx, route, to, body, mid);
   cx.touch(route);
   return true;
+}
+
+/**
+ * Queues every own message that waits for the cloud and that no item of the queue would bring there: another tab
+ * may have stored its own queue over this one. Whoever has the message already knows it by its id.
+ */
+export function queueLost(cx: Cx): void {
+  const queued = new Set(cx.state.outbox.map((item) => (item.kind === 'send' ? item.mid : null)));
+  for (const [route, conversation] of cx.state.convs.entries()) {
+    for (const message of conversation.list) {
+      if (!message.mine || !message.pending || queued.has(message.id)) continue;
+      const body = bodyOf(message);
+      if (!body) continue;
+      const to = readersOf(cx, route);
+      if (!to) {
+        failMsg(cx, route, message.id);
+        continue;
+      }
+      tell(cx, route, to, body, message.id);
+      copyToOwn(cx, route, body);
+    }
+  }
 }

@@ -4,7 +4,8 @@ import type { Group, MessageOf } from '../../contract/records.ts';
 import { groupRoute } from '../base/clean.ts';
 import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
 import { contactByRoute, failMsg, findMsg, mark, push } from './list.ts';
-import { post, retry } from './post.ts';
+import { sendLocation } from './places.ts';
+import { post, queueLost, retry } from './post.ts';
 import { forward, pieces, pollOption, say, sendPoll, vote } from './say.ts';
 
 function group(core: TestCore, ...members: number[]): Route {
@@ -152,6 +153,23 @@ describe('polls', () => {
     for (let n = 3; n <= 12; n++) expect(pollOption(core.cx, route, message.id, `o${n}`)).toBeTruthy();
     expect(pollOption(core.cx, route, message.id, 'o13')).toBeNull();
   });
+});
+
+it('what no item of the queue would bring to others is queued again, unless it was deleted', () => {
+  const core = testCore();
+  const [one, blocked, team] = [core.contact(1), core.contact(2), group(core, 1, 3)];
+  const mids = [one, team, blocked, one].map((route) => say(core.cx, route, 'words')?.id ?? '');
+  sendLocation(core.cx, one, { lat: 1, lon: 2 });
+  const deleted = findMsg(core.cx, one, mids[3] ?? '');
+  if (deleted) deleted.deleted = true;
+  core.contact(2, { blocked: true });
+  const before = core.cx.state.outbox;
+  core.cx.state.outbox = before.filter((item) => item.kind === 'send' && item.mid === mids[0]);
+  queueLost(core.cx);
+  const sent = core.cx.state.outbox.map((item) => (item.kind === 'send' ? item.card.id : item.kind));
+  expect(sent).toEqual([person(1), person(1), 'keep', person(1), person(3), 'keep']);
+  expect(core.queued()[1]).toMatchObject({ t: 'loc', lat: 1 });
+  expect(findMsg(core.cx, blocked, mids[2] ?? '')).toMatchObject({ failed: true, pending: false });
 });
 
 describe('forwarding', () => {

@@ -10,7 +10,10 @@ it('says that a value is stored only when it is', async () => {
   expect(await database.set('cache', { cursor: 1 })).toBe(true);
   // A function can't be stored: the write fails as on a full device.
   expect(await database.set('cache', () => {})).toBe(false);
+  expect(await database.setAll({ cache: { cursor: 2 }, conv: () => {} })).toBe(false);
   expect(await database.get('cache')).toEqual({ cursor: 1 });
+  expect(await database.setAll({ cache: { cursor: 2 }, conv: [] })).toBe(true);
+  expect(await database.get('cache')).toEqual({ cursor: 2 });
 
   const none = openDatabase(() => {
     throw new Error('private window');

@@ -5,6 +5,8 @@ export interface Database {
   get(key: string): Promise<unknown>;
   /** True only when the value has really been written. */
   set(key: string, value: unknown): Promise<boolean>;
+  /** All of these or none, in the order of the calls. */
+  setAll(values: Readonly<Record<string, unknown>>): Promise<boolean>;
   /** The value under a key; the given one becomes it when there is none. Undefined when neither can be had. */
   settle(key: string, value: unknown): Promise<unknown>;
   media: {
@@ -76,14 +78,17 @@ export function openDatabase(factory: () => IDBFactory = () => indexedDB): Datab
     if (!database || ended) return undefined;
     return new Promise((resolve) => {
       let result: T | undefined;
+      let transaction: IDBTransaction | undefined;
       try {
-        const transaction = database.transaction(name, mode, { durability });
+        transaction = database.transaction(name, mode, { durability });
         transaction.oncomplete = () => resolve(result);
         transaction.onabort = () => resolve(undefined);
         ask(transaction.objectStore(name), (value) => {
           result = value;
         });
       } catch {
+        // What was asked before it failed must not stay behind alone.
+        transaction?.abort();
         resolve(undefined);
       }
     });
@@ -106,6 +111,10 @@ export function openDatabase(factory: () => IDBFactory = () => indexedDB): Datab
   return {
     get: (key) => read('kv', (store) => store.get(key)),
     set: (key, value) => write('kv', (store) => store.put(value, key)),
+    setAll: (values) =>
+      write('kv', (store) => {
+        for (const [key, value] of Object.entries(values)) store.put(value, key);
+      }),
     settle: (key, value) =>
       run<unknown>(
         'kv',
