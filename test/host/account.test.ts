@@ -125,6 +125,21 @@ it('signs another browser in by a link, once, and leaves no trace of it in the a
   expect((await late.call('boot')).hasAccount).toBe(false);
 });
 
+it('keeps no key whose account is empty, unless the person insists or the cloud is out of reach', async () => {
+  const mistyped = codeFromSeed(new Uint8Array(32).fill(9));
+  const person = await Person.open(messenger);
+  for (let i = 0; i < 2; i++)
+    expect(await person.call('restoreAccount', mistyped)).toEqual({ error: 'Invalid key.' });
+  expect((await person.call('boot')).saved).toBe(false);
+  await person.later(10_000);
+  expect(await person.call('restoreAccount', mistyped)).toEqual({ ok: true });
+
+  const other = await Person.open(messenger);
+  const answer = messenger.cloud.fail({ path: '/v1/log', how: 500 });
+  expect(await other.call('restoreAccount', mistyped)).toEqual({ ok: true });
+  answer();
+});
+
 it('opens an invitation from the address as soon as there is an account', async () => {
   const ann = await Person.join(messenger, 'Ann');
   const invitation = (await ann.call('state'))?.invite?.url ?? '';

@@ -11,7 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => messenger.close());
 
-it('deletes an account from the cloud first, and then everything of it here', async () => {
+it('deletes an account from the cloud first, and then everything of it here and on its other devices', async () => {
   const ann = await Person.join(messenger, 'Ann Lindqvist');
   const bob = await Person.join(messenger, 'Bob');
   await befriend(ann, bob);
@@ -20,10 +20,16 @@ it('deletes an account from the cloud first, and then everything of it here', as
   await ann.call('setDraft', { route, text: 'half a word' });
   await ann.call('createPassword', { password: 'sunflower' });
   const { code = '' } = await ann.call('accountCode', { password: 'sunflower' });
-  await until(
-    () => ann.stored(),
-    (text) => text.includes('a word to Bob') && text.includes('half a word'),
-  );
+  const tablet = await Person.open(messenger);
+  await tablet.call('restoreAccount', code);
+  for (const [device, words] of [
+    [ann, 'half a word'],
+    [tablet, 'Lindqvist'],
+  ] as const)
+    await until(
+      () => device.stored(),
+      (text) => text.includes('a word to Bob') && text.includes(words),
+    );
 
   const up = messenger.cloud.fail({ path: '/v1/account', how: 503 });
   expect(await ann.call('deleteAccount', { code })).toEqual({ ok: false });
@@ -31,14 +37,16 @@ it('deletes an account from the cloud first, and then everything of it here', as
   up();
 
   const { uid } = (await ann.call('state'))?.me ?? {};
-  const again = ann.page.waitForEvent('load');
+  const again = [ann, tablet].map(({ page }) => page.waitForEvent('load'));
   expect(await ann.call('deleteAccount', { code })).toEqual({ ok: true });
-  await again;
-  await ann.ready();
-  await ann.hears('welcome');
-  expect(await ann.call('boot')).toMatchObject({ hasAccount: false, saved: false });
-  const text = await ann.stored();
-  for (const trace of [uid, 'Lindqvist', 'word', 'xavo-lock', 'cache-']) expect(text).not.toContain(trace);
+  await Promise.all(again);
+  for (const device of [ann, tablet]) {
+    await device.ready();
+    await device.hears('welcome');
+    expect(await device.call('boot')).toMatchObject({ hasAccount: false, saved: false });
+    const text = await device.stored();
+    for (const trace of [uid, 'Lindqvist', 'word', 'xavo-lock', 'cache-']) expect(text).not.toContain(trace);
+  }
 });
 
 /** A device that refuses what is stored while it is full. */

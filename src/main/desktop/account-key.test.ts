@@ -72,6 +72,27 @@ test.each([
   expect(storage.open(readFileSync(join(folder, aside)))).toBe(ONE);
 });
 
+test('what was set aside goes once its account is back, or with its sign-out', () => {
+  const aside = () => readdirSync(folder).filter((name) => name !== 'account.key');
+  const signedInAgain = (code: string) => {
+    start().write(ONE);
+    ring.locked = true;
+    start().write(code);
+    expect(aside()).toHaveLength(1);
+    ring.locked = false;
+  };
+  signedInAgain(ONE);
+  start().write(ONE);
+  expect(aside()).toEqual([]);
+  signedInAgain(ONE);
+  start().write('');
+  expect(readdirSync(folder)).toEqual([]);
+
+  signedInAgain(TWO);
+  start().write('');
+  expect(aside()).toHaveLength(1);
+});
+
 test('a code that could not be written is still known, and written later', () => {
   vi.useFakeTimers();
   vi.spyOn(storage, 'available').mockImplementationOnce(() => {

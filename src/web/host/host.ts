@@ -7,6 +7,7 @@ import { Account } from './account/account.ts';
 import { createDeletion } from './account/deletion.ts';
 import { createHello } from './account/hello.ts';
 import { Idle } from './account/idle.ts';
+import { sweepLeftovers } from './account/leftovers.ts';
 import { createOpenUrl } from './account/links.ts';
 import { createLock } from './account/lock.ts';
 import { createSeedKeeper } from './account/seed.ts';
@@ -117,7 +118,12 @@ function build(kind: Kind, events: Events): House {
     cloud(online) {
       state.cloud = online;
     },
-    deleted: () => account.signOut({ quiet: true }),
+    deleted() {
+      // In this order: the core would write its records again.
+      void core()?.stop({ discard: true });
+      void database.delete();
+      account.signOut({ quiet: true });
+    },
   });
   const tabs = createTabs({
     account: () => core()?.id ?? '',
@@ -196,6 +202,8 @@ function build(kind: Kind, events: Events): House {
     notices,
     signOut: () => account.signOut({ quiet: true }),
   });
+
+  void account.found.then(() => sweepLeftovers({ database, own: () => core()?.id }));
 
   return {
     kind,

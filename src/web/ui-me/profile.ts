@@ -44,7 +44,7 @@ const faceButton = (shown: Pick<Me, 'face' | 'name'>): Markup =>
   html`<button type="button" data-act="face" aria-label="${tr('Profile photo')}">${avatar({ ...shown, status: 'online', size: 104, ring: true })}</button>`;
 
 const nameButton = (name: string): Markup =>
-  html`<button type="button" class="name" data-act="name" aria-label="${tr('Change name')}" dir="auto">${flat(name, 22)}</button>`;
+  html`<button type="button" class="name" data-act="name" aria-label="${tr('Change name')}" dir="auto">${name ? flat(name, 22) : tr('Your name')}</button>`;
 
 const phraseButton = (psm: string): Markup =>
   html`<button type="button" class="psm" data-act="psm" aria-label="${tr('Change your phrase')}" dir="auto">${psm ? rich(psm, 17) : tr('Write a phrase')}</button>`;

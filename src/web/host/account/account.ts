@@ -23,6 +23,8 @@ import type { SeedKeeper } from './seed.ts';
 const INVITATION = /[#&]i=([\w-]{20,})/;
 /** A device that stores this slowly holds the page up no longer. */
 const SAVE_MS = 1_000;
+/** People press twice, and a camera reads on: only later is the same key meant as it is. */
+const DOUBT_MS = 10_000;
 
 export interface Profile {
   name?: string;
@@ -64,6 +66,8 @@ export class Account {
   #link: string | null = null;
   /** The running account's code while the device has no room for it. */
   #unkept: Bytes | null = null;
+  /** A key that was refused since its account is empty. */
+  #doubted: { code: string; at: number } | null = null;
 
   /** Settles once it is known whether this device has an account; from then on `core` is there if it has. */
   readonly found = new Promise<void>((resolve) => {
@@ -138,10 +142,37 @@ export class Account {
       return tr(reasonOf(error) as TextKey);
     }
     if (!seed) return tr('Invalid key. It has 52 letters and numbers, in groups of 4.');
+    if (!id && (await this.#doubtful(seed))) return tr('Invalid key.');
     if (this.#taken) return tr(already);
     this.restore = null;
     await this.#start(seed, { keep: true, restoring: true });
     return null;
+  }
+
+  /**
+   * Any 52 letters are the key of some account. One of which the cloud knows nothing was most likely mistyped, and
+   * whoever found it empty would believe that everything is lost.
+   */
+  async #doubtful(seed: Bytes): Promise<boolean> {
+    await ready();
+    const client = new Client(this.#cloud(seed));
+    const [state, log] = await Promise.all([client.getState(), client.pull(0, 1)]).catch(() => []);
+    if (!state || state.digest !== null || log.last > 0) return false;
+    const { code } = client.acc;
+    if (this.#doubted?.code !== code) this.#doubted = { code, at: Date.now() };
+    return Date.now() - this.#doubted.at < DOUBT_MS;
+  }
+
+  #cloud(seed: Bytes): ClientOptions {
+    const { kind, device } = this.#options;
+    return {
+      url: kind.cloud,
+      seed,
+      device,
+      WebSocket: WebSocket as unknown as ClientOptions['WebSocket'],
+      XMLHttpRequest,
+      seal: workerSealer(() => new Worker('seal.worker.js')),
+    };
   }
 
   #start(seed: Bytes, options: StartOptions): Promise<void> {
@@ -153,21 +184,13 @@ export class Account {
   }
 
   async #run(seed: Bytes, { keep, saved, restoring = false, ...profile }: StartOptions): Promise<void> {
-    const { kind, device, hooks, seeds, lock } = this.#options;
+    const { hooks, seeds, lock } = this.#options;
     const { emit, push, snapshot, visible, started } = this.#options;
     const stored = await seeds.save(seed, keep);
     this.#unkept = stored ? null : seed;
     if (!saved) lock.renew(stored);
     await ready();
-    const core = new Core({
-      url: kind.cloud,
-      seed,
-      device,
-      hooks,
-      WebSocket: WebSocket as unknown as ClientOptions['WebSocket'],
-      XMLHttpRequest,
-      seal: workerSealer(() => new Worker('seal.worker.js')),
-    });
+    const core = new Core({ ...this.#cloud(seed), hooks });
     this.#core = core;
     this.#told();
     core.setVisible(visible());

@@ -9,6 +9,8 @@ export interface Database {
   setAll(values: Readonly<Record<string, unknown>>): Promise<boolean>;
   /** The value under a key; the given one becomes it when there is none. Undefined when neither can be had. */
   settle(key: string, value: unknown): Promise<unknown>;
+  keys(): Promise<string[]>;
+  remove(keys: readonly string[]): Promise<boolean>;
   media: {
     get(id: string): Promise<Blob | undefined>;
     set(id: string, bytes: Blob): Promise<boolean>;
@@ -108,6 +110,9 @@ export function openDatabase(factory: () => IDBFactory = () => indexedDB): Datab
       done(true);
     })) === true;
 
+  const keysOf = async (name: StoreName): Promise<string[]> =>
+    (await read<string[]>(name, (store) => store.getAllKeys())) ?? [];
+
   return {
     get: (key) => read('kv', (store) => store.get(key)),
     set: (key, value) => write('kv', (store) => store.put(value, key)),
@@ -129,11 +134,16 @@ export function openDatabase(factory: () => IDBFactory = () => indexedDB): Datab
         // What is settled once must outlive a power cut: without the device key the account can't be opened.
         'strict',
       ),
+    keys: () => keysOf('kv'),
+    remove: (keys) =>
+      write('kv', (store) => {
+        for (const key of keys) store.delete(key);
+      }),
     media: {
       get: (id) => read<Blob>('media', (store) => store.get(id)),
       set: (id, bytes) => write('media', (store) => store.put(bytes, id)),
       delete: (id) => write('media', (store) => store.delete(id)),
-      ids: async () => (await read<string[]>('media', (store) => store.getAllKeys())) ?? [],
+      ids: () => keysOf('media'),
     },
     async delete() {
       ended = true;
