@@ -188,7 +188,11 @@ export class Account {
     const { emit, push, snapshot, visible, started } = this.#options;
     const stored = await seeds.save(seed, keep);
     this.#unkept = stored ? null : seed;
-    if (!saved) lock.renew(stored);
+    if (!saved) {
+      lock.renew(stored);
+      // A browser short of space may clear the rest, and with it the key that opens the code.
+      void navigator.storage?.persist?.().catch(() => {});
+    }
     await ready();
     const core = new Core({ ...this.#cloud(seed), hooks });
     this.#core = core;
