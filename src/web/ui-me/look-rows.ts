@@ -125,17 +125,23 @@ function fill(slider: HTMLInputElement): void {
   slider.style.setProperty('--v', `${((Number(slider.value) - LEAST) / (MOST - LEAST)) * 100}%`);
 }
 
-/** Brings what is chosen into the middle of its picker. */
+function toMiddle(choice: HTMLElement, behavior: ScrollBehavior, always = true): void {
+  const picker = choice.parentElement;
+  const room = picker?.getBoundingClientRect();
+  const { left, right, width } = choice.getBoundingClientRect();
+  if (!picker || !room || (!always && left >= room.left && right <= room.right)) return;
+  picker.scrollBy({ left: left + width / 2 - room.left - room.width / 2, behavior });
+}
+
+/** Both pickers open with the choice in view. */
 export function revealChoices(node: HTMLElement): void {
-  for (const chosen of qsa('.picker > .on', node)) {
-    const { left, width } = chosen.getBoundingClientRect();
-    const room = chosen.parentElement?.getBoundingClientRect();
-    if (room) chosen.parentElement?.scrollBy({ left: left + width / 2 - room.left - room.width / 2 });
-  }
+  for (const chosen of qsa('.picker > .on', node)) toMiddle(chosen, 'instant');
 }
 
 /** A choice shows at once; the host's next snapshot only confirms it. */
-export function pickLook(name: string, value: string): void {
+export function pickLook(name: string, value: string, button: HTMLElement): void {
+  // Who has only a mouse gets on by choosing what is cut at the edge.
+  if (name !== 'theme') toMiddle(button, 'smooth', false);
   if (name === 'theme') void api('setPrefs', { theme: value as LookMode });
   if (name === 'wallpaper') {
     document.documentElement.dataset.wall = value;

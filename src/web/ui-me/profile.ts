@@ -41,13 +41,17 @@ export function showProfile(card: HTMLElement, { me, meteors }: StateSnapshot): 
 }
 
 const faceButton = (shown: Pick<Me, 'face' | 'name'>): Markup =>
-  html`<button type="button" data-act="face" aria-label="${tr('Profile photo')}">${avatar({ ...shown, status: 'online', size: 104, ring: true })}</button>`;
+  html`<button type="button" data-act="face"><span class="sr-only">${tr('Profile photo')}</span><span aria-hidden="true">${avatar({ ...shown, status: 'online', size: 104, ring: true })}</span></button>`;
+
+/** What a press changes, and what stands there now; an invitation to write speaks for itself. */
+const changes = (deed: string, text: string): Markup | false =>
+  text !== '' && html` aria-label="${deed}: ${text}"`;
 
 const nameButton = (name: string): Markup =>
-  html`<button type="button" class="name" data-act="name" aria-label="${tr('Change name')}" dir="auto">${name ? flat(name, 22) : tr('Your name')}</button>`;
+  html`<button type="button" class="name" data-act="name"${changes(tr('Change name'), name)} dir="auto">${name ? flat(name, 22) : tr('Your name')}</button>`;
 
 const phraseButton = (psm: string): Markup =>
-  html`<button type="button" class="psm" data-act="psm" aria-label="${tr('Change your phrase')}" dir="auto">${psm ? rich(psm, 17) : tr('Write a phrase')}</button>`;
+  html`<button type="button" class="psm" data-act="psm"${changes(tr('Change your phrase'), psm)} dir="auto">${psm ? rich(psm, 17) : tr('Write a phrase')}</button>`;
 
 function statusPill(status: (typeof STATUSES)[number]): Markup {
   const words = statusText(status);

@@ -100,7 +100,7 @@ interface CellListener {
   press?(act: string, row: HTMLElement): unknown;
   /** `row` takes `showSwitch`, for a switch that has to go back. */
   flip?(name: string, on: boolean, row: HTMLElement): unknown;
-  pick?(name: string, value: string): unknown;
+  pick?(name: string, value: string, button: HTMLElement): unknown;
 }
 
 /** Hears what is done with the rows below an element. Switches and choices show it at once. */
@@ -110,7 +110,7 @@ export function hearCells(node: HTMLElement, { press, flip, pick }: CellListener
     if (!group) return;
     showChoice(group, button.dataset.value ?? '');
     haptic('selection');
-    pick?.(group.dataset.pick ?? '', button.dataset.value ?? '');
+    pick?.(group.dataset.pick ?? '', button.dataset.value ?? '', button);
   };
   node.addEventListener('click', (event) => {
     const button = hit(event, '[data-act], [data-flip], [role="radio"]');
