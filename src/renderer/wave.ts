@@ -39,20 +39,28 @@ export function waveBars(levels: readonly number[] | null | undefined, n: number
 }
 
 /** The wave code of an audio file that the page can read; the empty text when it can't be had. */
-export async function waveOfFile(src: string): Promise<string> {
+export const waveOfFile = (src: string): Promise<string> =>
+  fetch(src)
+    .then((file) => file.arrayBuffer())
+    .then(
+      (bytes) => waveOfBytes(bytes, SLICES, 4),
+      () => '',
+    );
+
+/** The same of a file's bytes, which are used up. Of each slice every so manieth sample is read. */
+export async function waveOfBytes(bytes: ArrayBuffer, slices = 160, every = 8): Promise<string> {
   try {
-    const bytes = await (await fetch(src)).arrayBuffer();
     // An offline context decodes without holding an output device, and needs no closing.
     const audio = await new OfflineAudioContext(1, 1, 44_100).decodeAudioData(bytes);
     const samples = audio.getChannelData(0);
-    const step = Math.max(1, Math.floor(samples.length / SLICES));
-    const levels = Array.from({ length: SLICES }, (_, k) => {
+    const step = Math.max(1, Math.floor(samples.length / slices));
+    const levels = Array.from({ length: slices }, (_, k) => {
       let sum = 0;
       const end = Math.min(samples.length, (k + 1) * step);
-      for (let i = k * step; i < end; i += 4) sum += (samples[i] ?? 0) ** 2;
-      return Math.sqrt(sum / (step / 4));
+      for (let i = k * step; i < end; i += every) sum += (samples[i] ?? 0) ** 2;
+      return Math.sqrt(sum / (step / every));
     });
-    return waveEncode(levels);
+    return levels.some(Boolean) ? waveEncode(levels) : '';
   } catch {
     return '';
   }

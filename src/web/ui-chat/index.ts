@@ -2,6 +2,7 @@
 import { startActions } from './actions/clicks.ts';
 import { startComposer } from './composer/composer.ts';
 import { startMedia } from './media/index.ts';
+import { startRecorder } from './recorder/index.ts';
 import { startView } from './view.ts';
 import { startVoice } from './voice/index.ts';
 
@@ -9,6 +10,7 @@ export function startConversation(): void {
   startView();
   startVoice();
   startComposer();
+  startRecorder();
   startActions();
   startMedia();
 }

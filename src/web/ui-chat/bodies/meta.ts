@@ -3,10 +3,14 @@ import type { MessageView } from '../../../shared/contract/snapshots.ts';
 import { fmtTime, html, type IconName, icon, type Markup, tr } from '../../ui/index.ts';
 import { isGroup } from '../open/conversation.ts';
 
+/** A file of mine that never got up to the cloud has no id there. */
+export const neverSent = (message: MessageView): boolean =>
+  message.mine && message.kind === 'media' && message.media.state === 'failed' && !message.media.id;
+
 /** How far a message of mine got. */
 export function tick(message: MessageView): Markup | null {
   if (!message.mine) return null;
-  if (message.failed) return mark('alert', 'tk fail');
+  if (message.failed || neverSent(message)) return mark('alert', 'tk fail');
   if (message.pending && !message.sent) return mark('clock', 'tk');
   // In a group nobody could tell whose receipt it is.
   if (isGroup()) return mark('tick1', 'tk');

@@ -3,7 +3,7 @@ import { waveBars, waveDecode } from '../../../renderer/wave.ts';
 import type { Mid } from '../../../shared/contract/ids.ts';
 import type { MessageViewOf } from '../../../shared/contract/snapshots.ts';
 import { fmtDur, html, icon, type Markup, tr } from '../../ui/index.ts';
-import { metaHTML } from './meta.ts';
+import { metaHTML, neverSent } from './meta.ts';
 import { EXPIRED, progressRing } from './progress.ts';
 
 const BARS = 34;
@@ -24,10 +24,11 @@ export function onItsWay({ state, local }: MessageViewOf<'media'>['media']): boo
 export function voiceHTML(message: MessageViewOf<'media'>): Markup {
   const { id, media } = message;
   const gone = media.state === 'expired';
+  const note = gone ? tr(EXPIRED) : neverSent(message) && (media.reason || tr('Could not send.'));
   const heard = message.mine ? message.played : media.heard;
   return html`<div class="bub voice ${heard ? 'heard' : 'fresh'}" data-id="${id}"><button type="button" class="vbtn" data-play="${id}" aria-label="${tr('Play')}"${gone && html` disabled`}>${
     onItsWay(media) ? progressRing(0, true) : icon('play')
   }</button><div class="wave" data-wave="${id}">${barsHTML(media.wave || readWaves.get(id))}<span class="knob" style="left:0%"></span></div><div class="vfoot"><span class="vmic">${icon('mic')}</span><span class="vtime">${fmtDur(media.dur)}</span><button type="button" class="vspeed" data-speed="${id}">1×</button>${metaHTML(message, 'meta in')}</div>${
-    gone && html`<small class="vgone">${tr(EXPIRED)}</small>`
+    note && html`<small class="vgone">${note}</small>`
   }</div>`;
 }

@@ -15,7 +15,7 @@ interface Extras {
   /** Takes the microphone's button, and the area that it covers the bar with, each time they are made anew. */
   recorder?(button: HTMLElement, area: HTMLElement): void;
   /** Offers emoji for the word before the caret. */
-  suggest?: { bind(box: HTMLElement, field: RichInput): void; update(): void };
+  suggest?: { bind(box: HTMLElement, field: RichInput): void; update(): void; hide?(): void };
 }
 export const extras: Extras = {};
 

@@ -46,6 +46,8 @@ describe('how far a message of mine got', () => {
     [{ sent: true, delivered: true, seen: true }, 'tk seen Read'],
     [{ sent: true, played: true }, 'tk seen Read'],
     [{ failed: true, seen: true }, 'tk fail'],
+    // A clip that never got up to the cloud.
+    [{ kind: 'media', media: { kind: 'audio', state: 'failed' } }, 'tk fail'],
     [{ sent: true, seen: true }, 'tk', true],
   ];
   it.each(cases)('%o: %s', (state, expected, group) => {

@@ -2,6 +2,7 @@
 import { rtl } from '../../../shared/i18n/index.ts';
 import { hit } from '../../ui/index.ts';
 import { lineOf } from '../open/conversation.ts';
+import { followFinger } from '../open/finger.ts';
 import { follow, play } from './player.ts';
 
 /** At the very end nothing would be left to play. */
@@ -21,18 +22,10 @@ export function onWaveDown(event: PointerEvent): void {
   event.stopPropagation();
   void play(id, shareAt(wave, event.clientX));
 
-  // The card may be drawn anew under the finger.
-  const { pointerId } = event;
-  const lifted = new AbortController();
-  const { signal } = lifted;
-  addEventListener(
-    'pointermove',
-    (move) => {
+  followFinger(event, {
+    move({ clientX }) {
       const now = lineOf(id)?.querySelector('.wave');
-      if (move.pointerId === pointerId && now) follow(id, shareAt(now, move.clientX));
+      if (now) follow(id, shareAt(now, clientX));
     },
-    { signal },
-  );
-  for (const end of ['pointerup', 'pointercancel'] as const)
-    addEventListener(end, (up) => up.pointerId === pointerId && lifted.abort(), { signal });
+  });
 }

@@ -40,8 +40,9 @@ export class PageAudio implements VoiceAudio {
     this.#audio.playbackRate = rate;
   }
 
-  play(): Promise<void> {
-    return this.#audio.play();
+  async play(): Promise<void> {
+    // It may have been let go while it got ready.
+    if (!this.#heard.signal.aborted) await this.#audio.play();
   }
   pause(): void {
     this.#audio.pause();
