@@ -31,6 +31,7 @@ const ROOMS: Readonly<Record<string, readonly string[]>> = {
   'src/shared/core/': ['base', 'kept', 'said', 'shown', 'people', 'arriving'],
   'src/web/host/': ['device', 'notices', 'account', 'calls'],
   'src/web/ui-chat/': ['open', 'bodies', 'list', 'voice', 'composer', 'recorder', 'actions', 'media'],
+  'src/web/ui-call/': ['base', 'engines', 'flow', 'screen'],
 };
 
 export interface Import {

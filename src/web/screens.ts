@@ -1,8 +1,9 @@
 /** The screens, each started once over the frame. */
+import { startCalls } from './ui-call/index.ts';
 import { startConversation } from './ui-chat/index.ts';
 import { startLists } from './ui-list/index.ts';
 import { startMe } from './ui-me/index.ts';
 
 export function startScreens(): void {
-  for (const start of [startConversation, startLists, startMe]) start();
+  for (const start of [startCalls, startConversation, startLists, startMe]) start();
 }

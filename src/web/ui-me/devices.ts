@@ -1,14 +1,15 @@
 /** Which microphone, camera and speaker calls and voice messages use, with the proof that they work. */
 import { Devices } from '../../renderer/devices.ts';
 import type { DeviceChoice, DeviceKind, DeviceRef } from '../../shared/contract/host.ts';
-import type { TextKey } from '../../shared/i18n/index.ts';
 import {
   App,
   api,
+  DEVICE_KINDS,
   haptic,
   html,
   icon,
   type Markup,
+  namedDevices,
   part,
   qs,
   setHtml,
@@ -19,26 +20,15 @@ import {
 import { Capture, mayCapture } from './capture.ts';
 import { Meter, testSound } from './meter.ts';
 
-const KINDS: Readonly<Record<DeviceKind, { kind: MediaDeviceKind; word: TextKey }>> = {
-  mic: { kind: 'audioinput', word: 'Microphone' },
-  cam: { kind: 'videoinput', word: 'Camera' },
-  speaker: { kind: 'audiooutput', word: 'Speaker' },
-};
-const WHATS = Object.keys(KINDS) as DeviceKind[];
-
-/** Names by which the system lists its own choice once more. */
-const ALIASES = new Set(['', 'default', 'communications']);
+const WHATS = Object.keys(DEVICE_KINDS) as DeviceKind[];
 
 /** The devices of a kind as a list offers them, and which of them the saved one is. */
 export function deviceList(
-  devices: readonly Pick<MediaDeviceInfo, 'kind' | 'deviceId' | 'label'>[],
+  devices: Parameters<typeof namedDevices>[0],
   what: DeviceKind,
   saved: DeviceRef | undefined,
 ): { devices: DeviceRef[]; chosen: string } {
-  const { kind, word } = KINDS[what];
-  const list = devices
-    .filter((device) => device.kind === kind && !ALIASES.has(device.deviceId))
-    .map(({ deviceId, label }, i) => ({ id: deviceId, label: label || `${tr(word)} ${i + 1}` }));
+  const list = namedDevices(devices, what);
   // A device plugged in again may come back with a new id but the same name.
   const found =
     list.find(({ id }) => id === saved?.id) ??
@@ -55,7 +45,7 @@ const options = (devices: readonly DeviceRef[], chosen = ''): Markup =>
 /** Until the system has named its devices the list knows the saved one, so that an early "Save" keeps it. */
 function field(what: DeviceKind): Markup {
   const saved = App.S?.me.devices[what];
-  return html`<label class="field named"><select data-device="${what}">${options(saved ? [saved] : [], saved?.id)}</select><span>${tr(KINDS[what].word)}</span>${icon('down', 'sm')}</label>`;
+  return html`<label class="field named"><select data-device="${what}">${options(saved ? [saved] : [], saved?.id)}</select><span>${tr(DEVICE_KINDS[what].word)}</span>${icon('down', 'sm')}</label>`;
 }
 
 export async function devicesSheet(): Promise<void> {

@@ -134,5 +134,20 @@ export interface AppEntries {
   };
   /** How the 48 hours of a message show. Without it expired messages are simply gone. */
   timeFx?: TimeFX;
-  call?: { readonly active: boolean; start(route: Route, audioOnly?: boolean): void };
+  call?: CallEntry;
+}
+
+/** Calls, as the rest of the page sees them. */
+export interface CallEntry {
+  readonly active: boolean;
+  /** The newest offer rings on the call's own screen, or answers itself: nothing else has to sound for it. */
+  readonly rung: boolean;
+  start(route: Route, audioOnly?: boolean): void;
+  route(): Route | null;
+  info(): Readonly<Record<string, unknown>>;
+  /** Keeps one function, which is told whenever the screen of a call closes. */
+  onChange(changed: () => void): void;
+  /** For programs around the page that try the calls, and for pictures of one. */
+  test?: Readonly<Record<string, unknown>>;
+  demoAnswer?(stream: MediaStream): void;
 }

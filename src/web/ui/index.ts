@@ -60,6 +60,7 @@ export {
   showValue,
   switchCell,
 } from './cells.ts';
+export { DEVICE_KINDS, namedDevices } from './devices.ts';
 export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
 export { type Content, el, hit, perFrame, px, qs, qsa, safeImg, setCount, sleep } from './dom.ts';
 export type * from './events.ts';

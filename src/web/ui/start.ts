@@ -114,7 +114,8 @@ function listen(): void {
 
   App.on('sound', (sound) => {
     if (typeof sound === 'string') play(sound);
-    else if (sound) play(sound.name, sound.tone, { preview: sound.preview === true });
+    else if (sound.name === 'ring' && !sound.preview && App.call?.rung) return;
+    else play(sound.name, sound.tone, { preview: sound.preview === true });
   });
   App.on('toast', ({ text, kind }) => toast(text, { kind }));
   App.on('menu', ({ action }) => menu(action));

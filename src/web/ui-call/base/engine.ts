@@ -55,9 +55,12 @@ export interface WebEngine extends Engine {
   readonly pc: RTCPeerConnection | null;
   /** My microphone and camera. */
   readonly stream: MediaStream | null;
-  readonly theirs: MediaStream | null;
-  /** Sends my picture, if anything does. */
-  sender(kind: 'audio' | 'video'): RTCRtpSender | null;
+  /** Their sound and picture. */
+  theirs: MediaStream | null;
+  /** Carries what belongs to a shared screen; null where none can be shared. */
+  readonly dc: RTCDataChannel | null;
+  /** The part of the connection that carries sound or pictures, both ways. */
+  way(kind: 'audio' | 'video'): RTCRtpTransceiver | null;
 }
 
 export type Facing = 'user' | 'environment';
@@ -71,6 +74,8 @@ export interface PhoneEngine extends Engine {
   flip(): Promise<Facing | null>;
   /** How the call is after the app was away; null when nothing is known. */
   sync(): Promise<{ active: boolean; state: string } | null>;
+  /** A message to the phone app that needs no answer. */
+  tell(op: string, more?: Readonly<Record<string, unknown>>): void;
   /** An event of the phone app. */
   hear(event: unknown): void;
 }

@@ -1,5 +1,4 @@
-/** A shared screen in a call. It is switched off: nothing makes a record of it, and no channel for it opens. */
-
+/** Whether screens can be shared in a call. Handed to the calls when they start. */
 export const SCREEN = false;
 
 /** My screen, which goes to the other side in place of my camera. */

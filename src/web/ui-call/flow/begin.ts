@@ -44,6 +44,9 @@ export async function prepare(cx: Cx, call: CallState, eng: CallEngine): Promise
     return false;
   }
   call.facing = media.facing ?? call.facing;
+  // The buttons were there before there was anything to mute.
+  if (call.muted) eng.setMuted(true);
+  if (call.camOff) eng.setCam(false);
   if (!call.audioOnly && !media.video) call.camOff = true;
   if (camera && !media.video) cx.view.toast(noCamera(eng, media.denied));
   cx.view.draw(call);

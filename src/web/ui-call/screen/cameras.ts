@@ -1,0 +1,129 @@
+/** Another camera, microphone or speaker in the middle of a call. It holds for this call only. */
+import { Devices } from '../../../renderer/devices.ts';
+import type { DeviceKind } from '../../../shared/contract/host.ts';
+import { actions, haptic, type IconName, namedDevices, qs, toast, tr } from '../../ui/index.ts';
+import type { Cx } from '../base/context.ts';
+import type { Facing, WebEngine } from '../base/engine.ts';
+import { type CallState, filmed } from '../base/state.ts';
+import { again } from '../flow/recovery.ts';
+import { tellCam } from '../flow/talk.ts';
+
+type Kind = 'audio' | 'video';
+
+const WISHES: Readonly<Record<Kind, MediaTrackConstraints>> = {
+  audio: { echoCancellation: true, noiseSuppression: true },
+  video: { width: { ideal: 1280 }, height: { ideal: 720 } },
+};
+
+async function open(kind: Kind, which: MediaTrackConstraints): Promise<MediaStreamTrack> {
+  const stream = await navigator.mediaDevices.getUserMedia({ [kind]: { ...WISHES[kind], ...which } });
+  const [track] = stream.getTracks();
+  if (!track) throw new Error(`no ${kind}`);
+  return track;
+}
+
+const current = (stream: MediaStream, kind: Kind): MediaStreamTrack | undefined =>
+  stream.getTracks().find((track) => track.kind === kind);
+
+/** Sends the track in place of the one before it. Answers whether the call still wanted it. */
+async function put(cx: Cx, call: CallState, eng: WebEngine, track: MediaStreamTrack): Promise<boolean> {
+  const kind = track.kind as Kind;
+  const { stream } = eng;
+  const way = eng.way(kind);
+  if (call.eng !== eng || !stream || !way) {
+    track.stop();
+    return false;
+  }
+  track.enabled = kind === 'audio' ? !call.muted : !call.camOff;
+  // A shared screen keeps going: the camera waits for its end.
+  if (kind === 'audio' || !call.sharing) await way.sender.replaceTrack(track);
+  const old = current(stream, kind);
+  if (old) stream.removeTrack(old);
+  old?.stop();
+  stream.addTrack(track);
+  if (!way.direction.includes('send')) {
+    // The call began without a camera here: the other side has to agree to a picture.
+    way.direction = 'sendrecv';
+    again(cx, call);
+  }
+  return true;
+}
+
+/** To the other camera of a phone. */
+export async function flip(cx: Cx, call: CallState): Promise<void> {
+  const { eng } = call;
+  const wanted: Facing = call.facing === 'user' ? 'environment' : 'user';
+  let facing: Facing | null = null;
+  if (eng?.native) facing = await eng.flip();
+  else if (eng?.stream) facing = await turn(cx, call, eng, wanted);
+  else return;
+  if (call.eng !== eng) return;
+  if (!facing) {
+    toast(tr("Couldn't switch camera."));
+    return;
+  }
+  call.facing = facing;
+  cx.view.mine(call);
+  haptic('selection');
+}
+
+/** Many phones can't open both cameras at once: the first one is stopped, and opened again if the other won't. */
+async function turn(cx: Cx, call: CallState, eng: WebEngine, wanted: Facing): Promise<Facing | null> {
+  const old = eng.stream && current(eng.stream, 'video');
+  old?.stop();
+  for (const facing of [wanted, call.facing]) {
+    const which = facing === wanted ? { facingMode: { exact: facing } } : { facingMode: facing };
+    const track = await open('video', which).catch(() => null);
+    if (track && (await put(cx, call, eng, track).catch(() => false)) && facing === wanted) return facing;
+    if (call.eng !== eng) return null;
+  }
+  cx.view.mine(call);
+  return null;
+}
+
+interface Choice {
+  what: DeviceKind;
+  id: string;
+}
+
+const ICONS: Readonly<Record<DeviceKind, IconName>> = { mic: 'mic', cam: 'video', speaker: 'speaker' };
+
+/** On a computer. */
+export async function devices(cx: Cx, call: CallState): Promise<void> {
+  const { eng, node } = call;
+  const player = node && qs<HTMLAudioElement>('#kAudio', node);
+  if (!eng || eng.native || !player) return;
+  const used = (kind: Kind) => eng.stream && current(eng.stream, kind)?.getSettings().deviceId;
+  const on: Record<DeviceKind, unknown> = { mic: used('audio'), cam: used('video'), speaker: player.sinkId };
+  const offered: DeviceKind[] = ['mic'];
+  if (filmed(call)) offered.push('cam');
+  if (Devices.canPickSpeaker()) offered.push('speaker');
+  const list = await Devices.list();
+  const items = offered.flatMap((what) =>
+    namedDevices(list, what).map(({ id, label }) => ({
+      label,
+      icon: ICONS[what],
+      on: id === on[what],
+      value: { what, id } satisfies Choice,
+    })),
+  );
+  const failed = () => toast(tr("Couldn't use that device."));
+  if (call.eng !== eng) return;
+  if (items.length === 0) return void failed();
+  const choice = await actions<Choice>({ title: tr('Microphone, camera and speaker'), items });
+  if (!choice || call.eng !== eng) return;
+  if (choice.what === 'speaker') {
+    player.setSinkId(choice.id).catch(() => {});
+    return;
+  }
+  try {
+    const kind = choice.what === 'mic' ? 'audio' : 'video';
+    const track = await open(kind, { deviceId: { exact: choice.id } });
+    if (!(await put(cx, call, eng, track)) || kind === 'audio') return;
+    cx.view.mine(call);
+    cx.view.draw(call);
+    tellCam(cx, call);
+  } catch {
+    if (call.eng === eng) failed();
+  }
+}

@@ -1,0 +1,69 @@
+/**
+ * The phone app's engine draws both pictures itself, behind the page. Their places stand in the page's own layout: the
+ * page turns transparent and tells the app of every change of them.
+ */
+import { px } from '../../ui/index.ts';
+import type { PhoneEngine } from '../base/engine.ts';
+import type { CallState } from '../base/state.ts';
+import { picture } from './layout.ts';
+
+/** The call whose pictures show through the page. */
+let shown: CallState | null = null;
+let frame = 0;
+/** What each engine was told last. */
+const told = new WeakMap<PhoneEngine, string>();
+
+export function thru(call: CallState): void {
+  const { eng, node, audioOnly, phase, min } = call;
+  const on = eng?.native === true && node !== null && !audioOnly && phase !== 'ended' && !min;
+  if (on) shown = call;
+  else if (shown === call) shown = null;
+  document.documentElement.classList.toggle('call-thru', shown !== null);
+  if (shown && !frame) frame = requestAnimationFrame(follow);
+  place(call);
+}
+
+/** Pictures glide, and a finger moves them: their places are looked up with every frame. */
+function follow(): void {
+  frame = shown ? requestAnimationFrame(follow) : 0;
+  if (shown) place(shown);
+}
+
+function place(call: CallState): void {
+  const { eng } = call;
+  if (!eng?.native) return;
+  const on = shown === call;
+  const layout = {
+    on,
+    remote: on ? box(picture(call, 'kRemote')) : null,
+    local: on ? box(picture(call, 'kLocal')) : null,
+    mirror: call.facing === 'user',
+    fit: call.remoteScreen ? 'contain' : 'cover',
+  };
+  const text = JSON.stringify(layout);
+  if (text === told.get(eng)) return;
+  told.set(eng, text);
+  eng.tell('layout', layout);
+}
+
+/** Jitter below these steps is nobody's movement. */
+const half = (value: number): number => Math.round(value * 2) / 2;
+
+/** Radius and opacity as `r` and `a`; `top`: it lies over the other picture. */
+function box(element: HTMLElement | null): object | null {
+  if (!element || element.hidden) return null;
+  const { display, visibility, opacity, borderTopLeftRadius } = getComputedStyle(element);
+  const { x, y, width, height } = element.getBoundingClientRect();
+  const a = Math.round(Number(opacity) * 100) / 100;
+  if (display === 'none' || visibility !== 'visible' || Number(opacity) <= 0.02 || width < 2 || height < 2)
+    return null;
+  return {
+    x: half(x),
+    y: half(y),
+    w: half(width),
+    h: half(height),
+    r: px(borderTopLeftRadius),
+    a,
+    top: element.matches('.pip'),
+  };
+}
