@@ -9,6 +9,7 @@ import { fileURLToPath } from 'node:url';
 const KIT = 'src/renderer/';
 const TEXTS = 'src/shared/i18n/';
 const CONTRACT = 'src/shared/contract/';
+const FILE_TYPES = 'src/shared/file-type.ts';
 const VALUES = 'src/shared/values.ts';
 
 /** The first row that a file's path begins with holds for it; its own folder is always allowed. */
@@ -18,7 +19,7 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
   [KIT, ['src/shared/']],
   ['src/web/host/', ['src/shared/', KIT, 'package.json']],
   ['src/web/emoji/', [KIT]],
-  ['src/web/ui', [CONTRACT, TEXTS, VALUES, KIT, 'src/web/ui/', 'src/web/launch.ts']],
+  ['src/web/ui', [CONTRACT, TEXTS, VALUES, FILE_TYPES, KIT, 'src/web/ui/', 'src/web/launch.ts']],
   // The entry puts host, frame and screens together.
   ['src/web/', ['src/']],
   ['src/main/', ['src/shared/', 'package.json']],
@@ -30,7 +31,17 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
 const ROOMS: Readonly<Record<string, readonly string[]>> = {
   'src/shared/core/': ['base', 'kept', 'said', 'shown', 'people', 'arriving'],
   'src/web/host/': ['device', 'notices', 'account', 'calls'],
-  'src/web/ui-chat/': ['open', 'bodies', 'list', 'voice', 'composer', 'recorder', 'actions', 'media'],
+  'src/web/ui-chat/': [
+    'open',
+    'bodies',
+    'list',
+    'voice',
+    'composer',
+    'recorder',
+    'actions',
+    'editor',
+    'media',
+  ],
   'src/web/ui-call/': ['base', 'engines', 'flow', 'screen'],
 };
 

@@ -1,6 +1,8 @@
 /** The conversation screen. */
+import { App } from '../ui/index.ts';
 import { startActions } from './actions/clicks.ts';
 import { startComposer } from './composer/composer.ts';
+import { editPhoto } from './editor/editor.ts';
 import { startMedia } from './media/index.ts';
 import { startRecorder } from './recorder/index.ts';
 import { startView } from './view.ts';
@@ -13,4 +15,5 @@ export function startConversation(): void {
   startRecorder();
   startActions();
   startMedia();
+  App.editPhoto = editPhoto;
 }

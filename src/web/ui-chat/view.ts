@@ -144,15 +144,11 @@ function leave(): void {
   C.state = null;
 }
 
-/** The conversation that something waits for. The last one to ask is the one that matters. */
-let awaited: { route: Route; go: () => void } | undefined;
+/** What waits for a conversation. */
+const waiting: { route: Route; go: () => void }[] = [];
 
-function bring(route: Route): Promise<void> {
-  if (C.route === route && C.state) return Promise.resolve();
-  return new Promise((go) => {
-    awaited = { route, go };
-    if (C.route !== route) App.openChat(route);
-  });
+async function whenOpen(route: Route): Promise<void> {
+  if (C.route !== route || !C.state) await new Promise<void>((go) => waiting.push({ route, go }));
 }
 
 // States
@@ -165,7 +161,9 @@ export function onState(state: ChatState): void {
     C.unreadFrom = state.messages.find((message) => inUnread(message) && !message.read)?.id ?? null;
     parts.paintComposerState();
     parts.restoreDraft(state.draft);
-    if (awaited?.route === state.route) awaited.go();
+    for (const one of waiting.splice(0))
+      if (one.route === state.route) one.go();
+      else waiting.push(one);
   }
   paintHead();
   paintNotices();
@@ -290,7 +288,7 @@ function listen(): void {
 }
 
 export function startView(): void {
-  provide({ bring, onState, refresh, scrollBottom, focusMessage });
+  provide({ whenOpen, onState, refresh, scrollBottom, focusMessage });
   listen();
   // The frame has made the conversation's element by then.
   App.on('boot', () => {

@@ -25,7 +25,8 @@ async function previewFiles(
 ): Promise<void> {
   const fit = fitting(files);
   if (!fit.length) return;
-  await parts.bring(route);
+  if (C.route !== route) App.openChat(route);
+  await parts.whenOpen(route);
   // Blocked meanwhile, or the group has ended.
   if (C.route !== route || bar?.closed.hidden === false) return;
   if (docs || !fit.every(isShot)) await sendDocuments(route, fit);

@@ -74,6 +74,7 @@ export function preview(route: Route, files: readonly File[], single: boolean): 
     left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
     right: fine,
     body: html`<div class="send-preview"></div><div class="c-bar"><div class="c-field"><textarea rows="1" placeholder="${tr('Add a message')}" aria-label="${tr('Add a message')}"></textarea><button type="button" class="c-btn" data-once aria-label="${tr('View once')}">${icon('once')}</button></div><button type="button" class="c-btn c-send" aria-label="${tr('Send')}">${icon('send')}</button></div>`,
+    unsent: () => true,
     onClose: () => {
       for (const { url } of tiles) URL.revokeObjectURL(url);
     },

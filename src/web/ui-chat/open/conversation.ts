@@ -96,8 +96,8 @@ export const LABEL = '\n';
 export const lineOf = (id: Mid): HTMLElement | null => C.nodes.get(id) ?? null;
 
 interface ViewPart {
-  /** Opens a conversation unless it is open. Answers once its draft is in the field, which may never be. */
-  bring(route: Route): Promise<void>;
+  /** Answers once that conversation stands, with its draft in the field: at once, later or never. */
+  whenOpen(route: Route): Promise<void>;
   /** Takes a state of the open conversation, for example the answer of a `watch` with a higher limit. */
   onState(state: ChatState): void;
   /** After a change that was made here: it shows at once, not with what the host gathers for its next state. */
@@ -135,7 +135,7 @@ type Parts = ViewPart & ComposerPart & ActionsPart;
 const nothing = () => {};
 
 export const parts: Parts = {
-  bring: async () => {},
+  whenOpen: async () => {},
   onState: nothing,
   refresh: nothing,
   scrollBottom: nothing,

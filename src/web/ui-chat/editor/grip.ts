@@ -1,0 +1,28 @@
+/** What a finger took hold of. */
+export interface Held {
+  move(event: PointerEvent): void;
+  end(): void;
+}
+
+/** One finger at a time: while it holds something, others are not heard. `take` answers null for a mere press. */
+export function startGrip(node: HTMLElement, take: (event: PointerEvent) => Held | null): void {
+  let finger: number | null = null;
+  let held: Held | null = null;
+  node.addEventListener('pointerdown', (event) => {
+    if (finger !== null || event.button > 0) return;
+    held = take(event);
+    if (!held) return;
+    event.preventDefault();
+    finger = event.pointerId;
+    node.setPointerCapture(finger);
+  });
+  node.addEventListener('pointermove', (event) => {
+    if (event.pointerId === finger) held?.move(event);
+  });
+  for (const name of ['pointerup', 'pointercancel'] as const)
+    node.addEventListener(name, ({ pointerId }) => {
+      if (pointerId !== finger) return;
+      finger = null;
+      held?.end();
+    });
+}

@@ -1,0 +1,142 @@
+/** What fingers and the mouse do with the picture on the viewer's stage: turn, pull away, enlarge, move. */
+import type { Point } from '../../ui/index.ts';
+
+export interface Moves {
+  /** Pulled up or down by so many pixels; 0 once it is let go. */
+  pull(distance: number): void;
+  close(): void;
+  /** The next one or the one before. */
+  step(by: 1 | -1): void;
+  /** A mere tap beside or on the picture. */
+  tap(): void;
+}
+
+const MOST = 5;
+const CLOSER = 2.4;
+const CLOSE_PX = 120;
+const STEP_PX = 70;
+const TAP_PX = 9;
+const DOUBLE_MS = 300;
+/** A video's own controls lie along its lower edge. */
+const CONTROLS_PX = 88;
+
+const WHOLE = { scale: 1, x: 0, y: 0 };
+const PLACE = { x: 0, y: 0 };
+
+const between = (low: number, value: number, high: number) => Math.max(low, Math.min(high, value));
+const apart = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
+const middle = (a: Point, b: Point): Point => ({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });
+
+/** What stands on the stage can be held; only a picture is enlarged. Answers how to begin anew with another one. */
+export function startHands(stage: HTMLElement, moves: Moves): () => void {
+  const fingers = new Map<number, Point>();
+  let view = WHOLE;
+  let start = { view, at: [] as Point[] };
+  /** Since the first finger came down. */
+  let moved = false;
+  let tapped = -DOUBLE_MS;
+
+  const shown = () => stage.querySelector<HTMLElement>(':scope > :is(img, video)');
+  const draw = ({ scale, x, y }: typeof view) => {
+    const node = shown();
+    if (!node) return;
+    // It came from its bubble; from now on it grows about its middle.
+    node.style.transformOrigin = 'center';
+    node.style.transform = scale === 1 && !x && !y ? '' : `translate(${x}px, ${y}px) scale(${scale})`;
+  };
+  const begin = () => {
+    start = { view, at: [...fingers.values()] };
+  };
+  const zooms = () => shown() instanceof HTMLImageElement;
+
+  function pinch([a, b]: Point[], [a0, b0]: Point[]): void {
+    if (!a || !b || !a0 || !b0) return;
+    const scale = between(1, (start.view.scale * apart(a, b)) / Math.max(1, apart(a0, b0)), MOST);
+    // What lay between the fingers stays between them.
+    const box = stage.getBoundingClientRect();
+    const centre = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    const [from, to] = [middle(a0, b0), middle(a, b)];
+    const k = scale / start.view.scale;
+    view = {
+      scale,
+      x: to.x - centre.x - (from.x - centre.x - start.view.x) * k,
+      y: to.y - centre.y - (from.y - centre.y - start.view.y) * k,
+    };
+    draw(view);
+  }
+
+  stage.addEventListener('pointerdown', (event) => {
+    const { target, pointerId, clientX: x, clientY: y, button } = event;
+    if (button > 0) return;
+    if (target instanceof HTMLVideoElement && y > target.getBoundingClientRect().bottom - CONTROLS_PX) return;
+    if (!fingers.size) moved = false;
+    fingers.set(pointerId, { x, y });
+    begin();
+  });
+
+  stage.addEventListener('pointermove', ({ pointerId, clientX: x, clientY: y }) => {
+    if (!fingers.has(pointerId)) return;
+    fingers.set(pointerId, { x, y });
+    const [from = PLACE] = start.at;
+    const [dx, dy] = [x - from.x, y - from.y];
+    if (!moved && fingers.size === 1 && Math.hypot(dx, dy) < TAP_PX) return;
+    if (!moved) {
+      moved = true;
+      // Not before: a captured press would not reach a video's controls.
+      for (const id of fingers.keys()) stage.setPointerCapture(id);
+    }
+    stage.classList.add('drag');
+    if (fingers.size > 1) {
+      if (zooms()) pinch([...fingers.values()], start.at);
+    } else if (view.scale > 1) {
+      view = { ...view, x: start.view.x + dx, y: start.view.y + dy };
+      draw(view);
+    } else {
+      const pulled = Math.abs(dy) > Math.abs(dx) ? dy : 0;
+      draw({ ...WHOLE, y: pulled });
+      moves.pull(pulled);
+    }
+  });
+
+  /** Nothing of the window stays empty beside an enlarged picture that could fill it. */
+  function settle(): void {
+    const [w, h] = [stage.clientWidth, stage.clientHeight].map((side) => (side * (view.scale - 1)) / 2);
+    view = { ...view, x: between(-(w ?? 0), view.x, w ?? 0), y: between(-(h ?? 0), view.y, h ?? 0) };
+    draw(view);
+  }
+
+  const lift = ({ type, pointerId, clientX, clientY }: PointerEvent) => {
+    if (!fingers.delete(pointerId)) return;
+    if (fingers.size) return begin();
+    stage.classList.remove('drag');
+    if (!moved) return;
+    const [from = PLACE] = start.at;
+    const [dx, dy] = [clientX - from.x, clientY - from.y];
+    const alone = view.scale === 1 && type === 'pointerup';
+    settle();
+    if (alone && Math.abs(dy) > CLOSE_PX && Math.abs(dy) > Math.abs(dx)) {
+      draw({ ...WHOLE, y: dy });
+      moves.close();
+      return;
+    }
+    moves.pull(0);
+    if (alone && Math.abs(dx) > STEP_PX && Math.abs(dx) > Math.abs(dy)) moves.step(dx < 0 ? 1 : -1);
+  };
+  stage.addEventListener('pointerup', lift);
+  stage.addEventListener('pointercancel', lift);
+
+  stage.addEventListener('click', ({ target, timeStamp, detail }) => {
+    if (moved || target instanceof HTMLVideoElement) return;
+    moves.tap();
+    const twice = detail === 2 || timeStamp - tapped < DOUBLE_MS;
+    tapped = twice ? -DOUBLE_MS : timeStamp;
+    if (!twice || target === stage || !zooms()) return;
+    view = view.scale > 1 ? WHOLE : { ...WHOLE, scale: CLOSER };
+    draw(view);
+  });
+
+  return () => {
+    view = WHOLE;
+    begin();
+  };
+}
