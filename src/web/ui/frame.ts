@@ -88,14 +88,18 @@ export function buildFrame(): void {
     const dot = qs('#tabStMe');
     if (!dot || !me) return;
     dot.className = `tab-st st-${me.status || 'online'}`;
+    if (!dot.hidden) return;
     dot.hidden = false;
+    fitTabs();
   });
 }
 
 /** The least width that a finger still hits, and the least margin that still parts two words. */
 const LEAST = 46;
-const APART = 16;
+const APART = 6;
 const EVEN = 22;
+/** The dot of one's own status, and the gap after it. */
+const DOT = 12;
 
 /**
  * The width of each tab, or null when they share the bar evenly: when a word does not fit an even share, every
@@ -121,9 +125,20 @@ function fitTabs(): void {
   for (const tab of tabs) tab.style.flex = '';
   const style = getComputedStyle(bar);
   const room = bar.clientWidth - px(style.paddingLeft) - px(style.paddingRight);
-  const words = tabs.map((tab) => Math.ceil(qs('.tab-w > span:not(.tab-st)', tab)?.scrollWidth ?? 0));
-  tabWidths(words, room)?.forEach((width, i) => {
-    const tab = tabs[i];
-    if (tab) tab.style.flex = `0 0 ${width.toFixed(2)}px`;
-  });
+  // Where words would still touch, or be cut, they are written smaller.
+  for (const tight of [false, true]) {
+    bar.classList.toggle('tight', tight);
+    const words = tabs.map(wordWidth);
+    const widths = tabWidths(words, room);
+    widths?.forEach((width, i) => {
+      const tab = tabs[i];
+      if (tab) tab.style.flex = `0 0 ${width.toFixed(2)}px`;
+    });
+    if (widths || words.every((word) => word <= room / tabs.length)) return;
+  }
+}
+
+function wordWidth(tab: HTMLElement): number {
+  const word = Math.ceil(qs('.tab-w > span:not(.tab-st)', tab)?.scrollWidth ?? 0);
+  return qs('.tab-st:not([hidden])', tab) ? word + DOT : word;
 }
