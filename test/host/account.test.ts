@@ -145,8 +145,20 @@ it('opens an invitation from the address as soon as there is an account', async 
   const invitation = (await ann.call('state'))?.invite?.url ?? '';
   const guest = await Person.open(messenger, { fragment: `#i=${new URL(invitation).hash.slice(1)}` });
   expect(new URL(guest.page.url()).hash).toBe('');
+  await guest.reload();
+  expect((await guest.call('boot')).pendingUrl).toContain('xavo://amigo/');
   await guest.call('createAccount', { name: 'Guest' });
   expect(await guest.hears('added')).toMatchObject({ ok: true, route: await ann.route() });
+
+  // Pasted into the address of the open page.
+  const ben = await Person.join(messenger, 'Ben');
+  const { hash } = new URL((await ben.call('state'))?.invite?.url ?? '');
+  await guest.page.evaluate((card) => {
+    location.hash = `i=${card}`;
+  }, hash.slice(1));
+  await guest.page.waitForFunction(() => heard.filter(([name]) => name === 'added').length === 2);
+  expect((await guest.heard('added'))[1]).toMatchObject({ ok: true, route: await ben.route() });
+  expect(new URL(guest.page.url()).hash).toBe('');
 });
 
 it('keeps the name of an account whose page closed before the cloud had answered', async () => {

@@ -174,3 +174,19 @@ it.each([
   ]);
   expect(await page.getByRole('button', { name: 'More' }).count()).toBe(buttons);
 });
+
+it('lets a notice wait until nobody is busy', async () => {
+  await open('{}');
+  const cards = () => page.locator('.notice-card').count();
+  await page.evaluate(
+    "globalThis.form = ui.sheet({ body: ui.html`<textarea></textarea>` }); door.send('notice', { title: 'News' })",
+  );
+  await page.locator('textarea').fill('half a poll');
+  await page.waitForTimeout(700);
+  expect(await cards()).toBe(0);
+  await page.evaluate('form.close()');
+  await page.waitForTimeout(700);
+  expect(await cards()).toBe(0);
+  await page.evaluate('(() => { const now = performance.now(); performance.now = () => now + 10_000; })()');
+  await expect.poll(cards).toBe(1);
+});

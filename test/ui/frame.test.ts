@@ -58,12 +58,17 @@ describe('the start', () => {
       door: 'stand.standIn({ lockInfo: () => new Promise((done) => { globalThis.answerLock = done; }) })',
       code: `${HEAR} globalThis.begun = true;`,
     });
+    // A notice that was tapped started the page: its conversation has to wait, too.
+    await page.evaluate("ui.App.on('open', () => heard.push('open')); door.send('open', { route: 'c:x' })");
     await page.evaluate("door.send('state', stand.snapshot()); door.send('ready', {})");
     await page.waitForTimeout(50);
     expect(await page.evaluate('[heard.join(), ui.App.S]')).toEqual(['boot', null]);
     await page.evaluate('answerLock(null)');
     await page.waitForTimeout(50);
-    expect(await page.evaluate('ui.App.S.me.name')).toBe('Sam Okoro');
+    expect(await page.evaluate('[heard.slice(0, 3).join(), ui.App.S.me.name]')).toEqual([
+      'boot,open,render',
+      'Sam Okoro',
+    ]);
   });
 
   it('a listener that throws stops no other', async () => {

@@ -86,6 +86,15 @@ describe('the way back on a phone', () => {
     expect([await route(), await place()]).toEqual([null, 0]);
   });
 
+  it('is not taken by something written into the address', async () => {
+    await page.evaluate(CHAT);
+    await page.evaluate("location.hash = 'x'");
+    await settle();
+    expect([Boolean(await route()), await place(), page.url()]).toEqual([true, 1, 'http://localhost/']);
+    await back();
+    expect([await route(), await place()]).toEqual([null, 0]);
+  });
+
   it('opens no conversation under a layer, and takes no unsent work away for it', async () => {
     const now = async () => [await page.locator('.layer.show').count(), await route(), await place()];
     const [first, second] = (await page.evaluate('ui.App.S.contacts.map(({ route }) => route)')) as string[];

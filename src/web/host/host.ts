@@ -8,7 +8,7 @@ import { createDeletion } from './account/deletion.ts';
 import { createHello } from './account/hello.ts';
 import { Idle } from './account/idle.ts';
 import { sweepLeftovers } from './account/leftovers.ts';
-import { createOpenUrl } from './account/links.ts';
+import { createOpenUrl, linkIn } from './account/links.ts';
 import { createLock } from './account/lock.ts';
 import { createSeedKeeper } from './account/seed.ts';
 import { phoneEvents, shellEvents } from './bridges.ts';
@@ -144,6 +144,7 @@ function build(kind: Kind, events: Events): House {
     wait(url) {
       account.pendingUrl = url;
     },
+    restore: (link) => account.bringBy(link),
   });
 
   /** What begins once an account has started. */
@@ -155,8 +156,11 @@ function build(kind: Kind, events: Events): House {
       if (prefs().musicOn) kind.desktop.post('music', { on: true });
     } else hello();
     const url = account.pendingUrl;
-    account.pendingUrl = null;
-    if (url) setTimeout(() => openUrl(url), OPEN_LINK_MS);
+    if (url)
+      setTimeout(() => {
+        account.pendingUrl = null;
+        openUrl(url);
+      }, OPEN_LINK_MS);
     notices.start();
   }
 
@@ -174,6 +178,7 @@ function build(kind: Kind, events: Events): House {
       joinTicket: () => null,
     },
     seeds,
+    visit,
     lock,
     emit,
     push,
@@ -265,6 +270,11 @@ export function startHost(): XavoDoor {
   };
   window.addEventListener('pagehide', save);
   document.addEventListener('visibilitychange', () => document.hidden && save());
+  // A link pasted into the address of the open page loads nothing anew.
+  window.addEventListener('hashchange', ({ newURL }) => {
+    const link = linkIn(new URL(newURL).hash);
+    if (link) house.openUrl(link);
+  });
   startService({ kind, emit: house.emit });
 
   const call = createCalls(house);

@@ -21,6 +21,8 @@ import { ScannerCamera } from './scanner-camera.ts';
 type Options = Parameters<NonNullable<AppEntries['scanSheet']>>[0];
 type Verdict = Awaited<ReturnType<Options['onText']>>;
 
+type From = 'camera' | 'phone' | 'hand';
+
 /** A refusal is shown this long over the camera's picture before it looks again. */
 const REFUSED_MS = 1500;
 
@@ -36,17 +38,27 @@ function textArea({ placeholder = 'xavo://...' }: Options, rows: number): Markup
   return html`<label class="field"><span class="sr-only">${placeholder}</span><textarea rows="${rows}" placeholder="${placeholder}" spellcheck="false" autocapitalize="off" autocomplete="off" autocorrect="off"></textarea></label>`;
 }
 
+/** Under the field or the picture, above the button that was pressed. */
+const ERROR = html`<p class="err" role="alert"></p>`;
+
+const go = (): Markup => button('go', null, tr('Continue'), ' main');
+const choosePicture = (): Markup => button('picture', 'photo', tr('Choose picture'));
+
+/** The picture, or the field in its place. */
 function cameraBody(options: Options): Markup {
-  return html`${options.hint && html`<p class="scan-hint">${options.hint}</p>`}<div class="scan-cam"><video playsinline muted></video><div class="scan-aim"></div><p class="scan-say" role="status"></p><button type="button" class="hbtn" data-job="turn" aria-label="${tr('Switch camera')}">${icon('flip')}</button></div><div class="pair">${button('picture', 'photo', tr('Choose picture'))}${button('type', 'edit', tr('Type or paste'))}</div><div class="scan-typed" hidden>${textArea(options, 3)}${button('go', null, tr('Continue'), ' main')}</div>`;
+  return html`${options.hint && html`<p class="scan-hint">${options.hint}</p>`}<div class="scan-cam"><video playsinline muted></video><div class="scan-aim"></div><p class="scan-say" role="status"></p><button type="button" class="hbtn" data-job="turn" aria-label="${tr('Switch camera')}">${icon('flip')}</button></div>${textArea(options, 3)}${ERROR}${go()}<div class="pair">${choosePicture()}${button('type', 'edit', tr('Type or paste'))}${button('look', 'scan', tr('Scan QR code'))}</div>`;
 }
 
 function phoneBody(options: Options): Markup {
-  return html`<div class="scan-typed">${textArea(options, 5)}<div class="pair">${button('paste', 'copy', tr('Paste'))}${button('picture', 'photo', tr('Choose picture'))}</div>${button('phone', 'scan', tr('Scan QR code'))}${button('go', null, tr('Continue'), ' main')}</div>`;
+  return html`${textArea(options, 5)}${ERROR}<div class="pair">${button('paste', 'copy', tr('Paste'))}${choosePicture()}</div>${button('phone', 'scan', tr('Scan QR code'))}${go()}`;
 }
 
 export function scanSheet(options: Options): void {
   const byPhone = phoneScans();
-  let busy = false;
+  /** Where the text came from that is being judged. */
+  let busy: From | null = null;
+  /** Typed or chosen while the camera's was. */
+  let next = '';
   let closed = false;
   let camera: ScannerCamera | undefined;
   let lookAgain: ReturnType<typeof setTimeout> | undefined;
@@ -56,7 +68,7 @@ export function scanSheet(options: Options): void {
     left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
     full: true,
     cls: 'scan',
-    body: html`${byPhone ? phoneBody(options) : cameraBody(options)}<p class="err" role="alert"></p>`,
+    body: byPhone ? phoneBody(options) : cameraBody(options),
     onClose() {
       closed = true;
       clearTimeout(lookAgain);
@@ -76,18 +88,20 @@ export function scanSheet(options: Options): void {
     haptic('warning');
   };
 
-  async function take(text: string, from: 'camera' | 'phone' | 'hand'): Promise<void> {
+  async function take(text: string, from: From): Promise<void> {
+    if (busy === 'camera' && from === 'hand') next = text;
     if (busy || !text) return;
-    busy = true;
+    busy = from;
     if (from !== 'hand') {
       aim?.classList.add('found');
       haptic('light');
     }
-    error.textContent = '';
+    // A camera that goes on reading the same code must not take the reason away before it is read.
+    if (from !== 'camera') error.textContent = '';
     const verdict = await options
       .onText(text.trim())
       .catch((failure): Verdict => ({ error: failure instanceof Error ? failure.message : String(failure) }));
-    busy = false;
+    busy = null;
     if (closed) return;
     if ('ok' in verdict) {
       close();
@@ -102,6 +116,8 @@ export function scanSheet(options: Options): void {
     say(reason);
     haptic('warning');
     camera?.pause(REFUSED_MS);
+    void take(next, 'hand');
+    next = '';
     clearTimeout(lookAgain);
     lookAgain = setTimeout(() => {
       if (camera?.running) say(tr('Looking for the QR code...'));
@@ -124,6 +140,23 @@ export function scanSheet(options: Options): void {
       error.textContent = tr('No camera access. Choose a picture of the QR code or type the invite.');
   }
 
+  /** The field stands where the camera's picture was, or the picture again. */
+  function write(on: boolean): void {
+    const shown: readonly [selector: string, typing: boolean][] = [
+      ['.scan-cam', false],
+      ['.field', true],
+      ['[data-job="go"]', true],
+      ['[data-job="type"]', false],
+      ['[data-job="look"]', true],
+    ];
+    for (const [selector, typing] of shown) part(body, selector).hidden = typing !== on;
+    error.textContent = '';
+    if (on) {
+      camera?.stop();
+      typed.focus();
+    } else void camera?.start();
+  }
+
   const jobs: Readonly<Record<string, () => unknown>> = {
     turn() {
       haptic('selection');
@@ -137,15 +170,8 @@ export function scanSheet(options: Options): void {
       if (text) void take(text, 'hand');
       else refuse(tr("I couldn't find a QR code in that picture."));
     },
-    type() {
-      const box = part(body, '.scan-typed');
-      box.hidden = !box.hidden;
-      if (box.hidden) return;
-      setTimeout(() => {
-        typed.focus();
-        box.scrollIntoView({ block: 'nearest' });
-      }, 50);
-    },
+    type: () => write(true),
+    look: () => write(false),
     async paste() {
       const text = (await navigator.clipboard?.readText().catch(() => ''))?.trim();
       if (closed) return;
@@ -172,5 +198,5 @@ export function scanSheet(options: Options): void {
     code: (text) => void take(text, 'camera'),
     wants: () => !busy,
   });
-  void camera.start();
+  write(false);
 }

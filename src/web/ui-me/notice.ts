@@ -26,6 +26,26 @@ function showNotice(notice: CloudNotice | null | undefined): void {
   });
 }
 
+/** So long after the last letter nobody is in the middle of a word any more. */
+const REST_MS = 10_000;
+const LOOK_MS = 500;
+
+let typed = Number.NEGATIVE_INFINITY;
+
+/** It comes by itself, and never over what somebody is doing: reading another card, writing, calling. */
+function inPeace(notice: CloudNotice | null | undefined): void {
+  const covered = document.body.inert || qs('#app')?.inert;
+  if (covered || performance.now() - typed < REST_MS) setTimeout(inPeace, LOOK_MS, notice);
+  else showNotice(notice);
+}
+
 export function startNotices(): void {
-  App.on('notice', showNotice);
+  App.on('notice', inPeace);
+  document.addEventListener(
+    'input',
+    () => {
+      typed = performance.now();
+    },
+    true,
+  );
 }

@@ -1,6 +1,20 @@
 /** The first face of the program: the way to a new account, and back into one that another device has. */
 import type { BootRecord } from '../../shared/contract/host.ts';
-import { App, cover, el, haptic, html, icon, type Markup, part, qs, raw, setHtml, tr } from '../ui/index.ts';
+import {
+  App,
+  cover,
+  el,
+  haptic,
+  html,
+  icon,
+  type Markup,
+  part,
+  pushStep,
+  qs,
+  raw,
+  setHtml,
+  tr,
+} from '../ui/index.ts';
 import { heroLogo } from './hero.ts';
 import { restore, restoreFlow } from './restore.ts';
 import { followLegal, legalLink, openLegal, termsAccepted, termsSheet } from './terms.ts';
@@ -11,6 +25,8 @@ const LEAVE_MS = 480;
 
 let layer: HTMLElement | null = null;
 let uncover = () => {};
+/** The second step's place in the history, while it is shown. */
+let leaveStep = () => {};
 
 function showWelcome(boot: Partial<BootRecord> = App.boot): void {
   if (layer || App.S?.me) return;
@@ -28,6 +44,7 @@ function hideWelcome(): void {
   const leaving = layer;
   if (!leaving) return;
   layer = null;
+  leaveStep();
   uncover();
   leaving.classList.add('out');
   setTimeout(() => leaving.remove(), LEAVE_MS);
@@ -58,11 +75,20 @@ function home(boot: Partial<BootRecord>, error = ''): void {
   if (!inner) return;
   part(inner, '.main').addEventListener('click', async () => {
     haptic('light');
-    if (termsAccepted() || (await termsSheet())) profileStep(draw, () => home(App.boot));
+    if (termsAccepted() || (await termsSheet())) profile();
   });
   part(inner, '.bare').addEventListener('click', () => {
     haptic('light');
     void restoreFlow();
+  });
+}
+
+function profile(): void {
+  const back = () => home(App.boot);
+  leaveStep = pushStep(back);
+  profileStep(draw, () => {
+    leaveStep();
+    back();
   });
 }
 
@@ -82,4 +108,15 @@ export function startWelcome(): void {
   App.openLegal = openLegal;
   App.on('need-account', showWelcome);
   App.on('signed-in', hideWelcome);
+  // Links that are opened while the screen stands; earlier ones are in the boot record.
+  App.on('restore-link', ({ text }) => {
+    if (!layer) return;
+    leaveStep();
+    home(App.boot);
+    void restoreNow(text);
+  });
+  App.on('pending-url', ({ url }) => {
+    App.boot.pendingUrl = url;
+    if (layer && qs('.welcome-a .btn', layer)) home(App.boot);
+  });
 }

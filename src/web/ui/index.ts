@@ -70,6 +70,7 @@ export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep, kept } from './kept.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WALLS } from './look.ts';
+export { pushStep } from './navigation.ts';
 export { byName, isOnline, onlineFirst, people, requests, searched } from './people.ts';
 export { phone } from './phone.ts';
 export { protectScreen } from './protect.ts';

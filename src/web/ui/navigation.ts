@@ -76,10 +76,37 @@ function forgetEntry(): void {
   entry = undefined;
 }
 
+const steps: (() => void)[] = [];
+
+/**
+ * A further step of a screen that covers the page, such as the second one of the welcome: the person's step back
+ * calls `undo`. The returned function ends it otherwise.
+ */
+export function pushStep(undo: () => void): () => void {
+  const place = { xavoStep: steps.length + 1 };
+  steps.push(back);
+  pushEntry(place);
+  function end(): void {
+    if (steps.includes(back)) steps.splice(steps.indexOf(back), 1);
+    dropEntry(place);
+  }
+  function back(): void {
+    end();
+    undo();
+  }
+  return end;
+}
+
 /** The person's step back: one thing closes. False when nothing may. */
 export function stepBack(): boolean {
   if (closeTop()) return true;
-  if (layersHeld() || !App.route) return false;
+  if (layersHeld()) return false;
+  const step = steps.at(-1);
+  if (step) {
+    step();
+    return true;
+  }
+  if (!App.route) return false;
   if (App.wide()) forgetEntry();
   else closeChat();
   return true;

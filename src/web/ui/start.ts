@@ -1,6 +1,6 @@
 /** From the loaded page to the first drawn screen. */
 import { play } from '../../renderer/sound.ts';
-import type { BootRecord, StateSnapshot, XavoDoor } from '../../shared/contract/host.ts';
+import type { BootRecord, XavoDoor } from '../../shared/contract/host.ts';
 import type { Splash } from '../launch.ts';
 import { closeMenu } from './actions.ts';
 import { App, api, connect } from './app.ts';
@@ -15,13 +15,11 @@ import { closeChat, openChat, setTab, stepBack } from './navigation.ts';
 import { startBanners, toast } from './toasts.ts';
 import { startTrail } from './trail.ts';
 
-/** The frame stands and the lock has told how it stands: nothing of the account is drawn before. */
-let opened: Promise<BootRecord | null> = Promise.resolve(null);
-let open = false;
-/** The newest snapshot that came too early. */
-let early: StateSnapshot | undefined;
-/** The host said that no access code is kept on this device. */
-let welcomed = false;
+/**
+ * What the host says before the frame stands and the lock has told how it stands. Nothing of the account is drawn
+ * before, and a tapped notice that started the page has no conversation to open yet.
+ */
+let early: (() => void)[] | null = [];
 let asked = false;
 
 /**
@@ -38,19 +36,19 @@ export async function startFrame(door: XavoDoor): Promise<void> {
   listen();
   leaveLaunch();
   connect(door, (name, payload) => {
-    if (name === 'state' && !open) early = payload as StateSnapshot;
-    else App.fire(name, payload as AppEvents[typeof name]);
+    const tell = () => App.fire(name, payload as AppEvents[typeof name]);
+    if (early) early.push(tell);
+    else tell();
   });
 
-  opened = openFrame();
-  const boot = await opened;
+  const boot = await openFrame();
   if (boot?.hasAccount) {
     const state = await api('state');
     if (state && !App.S) {
       App.fire('state', state);
       App.fire('signed-in', state);
     }
-  } else if (welcomed || !(boot?.saved || boot?.demo)) {
+  } else if (!(boot?.saved || boot?.demo)) {
     needAccount();
   }
 }
@@ -58,8 +56,7 @@ export async function startFrame(door: XavoDoor): Promise<void> {
 async function openFrame(): Promise<BootRecord | null> {
   const answers = [api('boot'), api('lockInfo')] as const;
   const boot = await answers[0];
-  // What the host said meanwhile about a waiting device link stays.
-  App.boot = { ...boot, restore: boot?.restore ?? App.boot.restore ?? null };
+  App.boot = boot ?? {};
   App.prefs = boot?.prefs ?? {};
   applyTheme();
   applyScale();
@@ -69,26 +66,25 @@ async function openFrame(): Promise<BootRecord | null> {
   App.fire('boot', boot);
 
   const lock = await answers[1];
-  open = true;
   if (lock?.locked) App.fire('lock', lock);
-  if (early) App.fire('state', early);
+  const held = early ?? [];
+  early = null;
+  for (const tell of held) tell();
   return boot;
 }
 
 function needAccount(): void {
-  if (asked || !App.booted || App.S) return;
+  if (asked || App.S) return;
   asked = true;
   App.fire('need-account', App.boot);
 }
 
 function listen(): void {
   App.on('welcome', ({ restore }) => {
-    welcomed = true;
     if (restore) App.boot.restore = restore;
     needAccount();
   });
   App.on('ready', async () => {
-    await opened;
     const state = await api('state');
     if (state) App.fire('state', state);
     App.fire('signed-in', state);

@@ -8,7 +8,8 @@
  */
 import type { Route } from '../../shared/contract/ids.ts';
 
-export type TrailEntry = { readonly xavoChat: Route } | { readonly xavoLayer: number };
+export type TrailEntry =
+  { readonly xavoChat: Route } | { readonly xavoLayer: number } | { readonly xavoStep: number };
 
 /** Where in the page's own line of entries a history state stands. */
 const PLACE = 'xavoAt';
@@ -25,16 +26,41 @@ let busy = false;
 let lost: ReturnType<typeof setTimeout> | undefined;
 let goBack: () => boolean = () => false;
 
-const placeOf = (state: unknown): number => {
+/** Undefined for an entry that the page did not make. */
+const placeOf = (state: unknown): number | undefined => {
   const place = typeof state === 'object' && state !== null ? Reflect.get(state, PLACE) : undefined;
-  return typeof place === 'number' ? place : 0;
+  return typeof place === 'number' ? place : undefined;
 };
+
+/** Gives the entry where the history stands its place, and keeps no fragment in its address. */
+function mark(place: number): void {
+  try {
+    history.replaceState({ ...history.state, [PLACE]: place }, '', location.pathname + location.search);
+  } catch {
+    // A sandboxed page has one entry and no way back.
+  }
+}
 
 /** `back` closes one thing for the person's own step back, or nothing: then the entry it used up returns. */
 export function startTrail(back: () => boolean): void {
   goBack = back;
-  base = here = placeOf(history.state);
-  addEventListener('popstate', (event) => arrived(placeOf(event.state)));
+  base = here = placeOf(history.state) ?? 0;
+  mark(here);
+  addEventListener('popstate', ({ state }) => {
+    const place = placeOf(state);
+    if (place !== undefined) arrived(place);
+    else strayed();
+  });
+}
+
+/**
+ * Something was written into the address of the open page: the browser went on to an entry of its own. What it says
+ * is read by whom it concerns ("hashchange"); here it is left again.
+ */
+function strayed(): void {
+  here++;
+  mark(here);
+  settle();
 }
 
 export function pushEntry(entry: TrailEntry): void {
@@ -87,7 +113,7 @@ function settle(): void {
   // Also after the browser's forward button: there is nothing to reopen.
   if (here > wanted) {
     busy = true;
-    lost = setTimeout(() => stepped(placeOf(history.state)), LOST_MS);
+    lost = setTimeout(() => stepped(placeOf(history.state) ?? here), LOST_MS);
     try {
       history.go(wanted - here);
     } catch {

@@ -16,11 +16,13 @@ import { type TextKey, tr } from '../../../shared/i18n/index.ts';
 import { reasonOf } from '../../../shared/values.ts';
 import type { Emit } from '../device/events.ts';
 import type { Kind } from '../device/kinds.ts';
-import { DEVICE_LINK } from './links.ts';
+import type { TextStore } from '../device/text-store.ts';
+import { DEVICE_LINK, linkIn } from './links.ts';
 import type { Lock } from './lock.ts';
 import type { SeedKeeper } from './seed.ts';
 
-const INVITATION = /[#&]i=([\w-]{20,})/;
+/** An invitation waits in this tab until there is an account: the page may be loaded again before. */
+const PENDING = 'xavo-pending';
 /** A device that stores this slowly holds the page up no longer. */
 const SAVE_MS = 1_000;
 /** People press twice, and a camera reads on: only later is the same key meant as it is. */
@@ -46,6 +48,7 @@ export interface AccountOptions {
   device: string;
   hooks: Hooks;
   seeds: SeedKeeper;
+  visit: TextStore;
   lock: Pick<Lock, 'welcome' | 'renew' | 'keep'>;
   emit: Emit;
   /** Asks for a fresh state snapshot. */
@@ -63,7 +66,6 @@ export class Account {
   #core: Core | null = null;
   #starting: Promise<void> | null = null;
   #told = () => {};
-  #link: string | null = null;
   /** The running account's code while the device has no room for it. */
   #unkept: Bytes | null = null;
   /** A key that was refused since its account is empty. */
@@ -75,11 +77,23 @@ export class Account {
   });
   /** The device link from the address, while no account runs: "#link=", a link id, "." and a key. */
   restore: string | null = null;
-  /** A link to open as soon as an account runs. */
-  pendingUrl: string | null = null;
+  #pending: string | null;
 
   constructor(options: AccountOptions) {
     this.#options = options;
+    this.#pending = options.visit.get(PENDING);
+  }
+
+  /** A link to open as soon as an account runs. */
+  get pendingUrl(): string | null {
+    return this.#pending;
+  }
+
+  set pendingUrl(url: string | null) {
+    const { visit } = this.#options;
+    this.#pending = url;
+    if (url) visit.set(PENDING, url);
+    else visit.remove(PENDING);
   }
 
   get core(): Core | null {
@@ -89,29 +103,38 @@ export class Account {
   /** Starts what this device has saved, or welcomes a new person. */
   async open(): Promise<void> {
     const { seeds, emit, lock } = this.#options;
-    this.#readAddress();
+    const link = this.#readAddress();
     // The cryptography loads while the code is read.
     ready().catch(() => {});
     const saved = await seeds.read().catch(() => null);
     if (saved) {
       this.#start(saved.seed, { keep: saved.keep, saved: true }).catch(console.error);
-      if (this.#link) emit('toast', { text: tr("You're already signed in on this device.") });
+      if (link) emit('toast', { text: tr("You're already signed in on this device.") });
       return;
     }
-    this.restore = this.#link;
-    if (this.restore) emit('restore-link', { text: location.origin + location.pathname + this.restore });
+    if (link) this.bringBy(link);
     lock.welcome();
     this.#told();
     emit('welcome', { restore: this.restore });
   }
 
-  /** Takes a device link or an invitation out of the address, so that neither is opened or passed on again. */
-  #readAddress(): void {
-    const link = DEVICE_LINK.exec(location.hash);
-    const card = link ? null : INVITATION.exec(location.hash);
-    if (link) this.#link = link[0];
-    if (card) this.pendingUrl = `xavo://amigo/${card[1]}`;
-    if (link || card) history.replaceState(history.state, '', location.pathname);
+  /** A device link was opened while no account runs: the welcome screen signs in with it. */
+  bringBy(link: string): void {
+    this.restore = link;
+    this.#options.emit('restore-link', { text: location.origin + location.pathname + link });
+  }
+
+  /**
+   * Takes a device link or an invitation out of the address, so that neither is opened or passed on again. Answers
+   * the device link.
+   */
+  #readAddress(): string | null {
+    const link = linkIn(location.hash);
+    if (!link) return null;
+    history.replaceState(history.state, '', location.pathname);
+    if (DEVICE_LINK.test(link)) return link;
+    this.pendingUrl = link;
+    return null;
   }
 
   get #taken(): boolean {

@@ -8,6 +8,8 @@ interface LinksOptions {
   emit: Emit;
   /** No account runs yet: the link waits for it. */
   wait(url: string): void;
+  /** No account runs yet: a device link brings one. */
+  restore(link: string): void;
 }
 
 export type OpenUrl = (url: string) => void;
@@ -17,13 +19,26 @@ export const DEVICE_LINK = /#link=([0-9a-f]{32})\.([\w-]+)/;
 /** An invitation, as a link of the program or as a page of the cloud; a group's link. */
 const INVITATION = /xavo:\/\/(?:amigo|grupo2)\/|\/i\/?#[\w-]/;
 
-export function createOpenUrl({ core, emit, wait }: LinksOptions): OpenUrl {
+/** An invitation in the address of this page. */
+const CARD = /[#&]i=([\w-]{20,})/;
+
+/** What the fragment of this page's address brings, as a link to open. */
+export function linkIn(fragment: string): string | null {
+  const device = DEVICE_LINK.exec(fragment);
+  if (device) return device[0];
+  const card = CARD.exec(fragment);
+  return card && `xavo://amigo/${card[1]}`;
+}
+
+export function createOpenUrl({ core, emit, wait, restore }: LinksOptions): OpenUrl {
   return (url) => {
     const account = core();
-    if (!account) {
+    const device = DEVICE_LINK.exec(url);
+    if (!account && device) restore(device[0]);
+    else if (!account) {
       wait(url);
       emit('pending-url', { url });
-    } else if (DEVICE_LINK.test(url)) {
+    } else if (device) {
       emit('toast', { text: tr("You're already signed in on this device.") });
     } else if (INVITATION.test(url)) {
       emit('added', { ...account.addFromText(url), text: url });

@@ -98,6 +98,6 @@ it.each([
 ])('opens %s', (url, expected) => {
   const events: string[] = [];
   const account = { addFromText: () => ({ error: 'any' }) };
-  createOpenUrl({ core: () => account, emit: (name) => events.push(name), wait() {} })(url);
+  createOpenUrl({ core: () => account, emit: (name) => events.push(name), wait() {}, restore() {} })(url);
   expect(events).toEqual(expected);
 });
