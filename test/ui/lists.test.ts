@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
+import { finger } from '../support/finger.ts';
 import { framePage } from '../support/frame-page.ts';
 
 let page: Page & { errors(): string[] };
@@ -75,6 +76,35 @@ it('finds names at once and messages a moment later, and opens a message where i
   expect(await page.isHidden('#tabChats [data-act=requests]')).toBe(true);
   await page.click('#tabChats [data-hit]');
   expect(await page.evaluate('heard[0].focus')).toBe('m"1');
+});
+
+it('draws nothing anew under a finger, and forgets an open row that leaves the list', async () => {
+  await open();
+  const glass = await finger(page);
+  const row = page.locator('#tabChats [data-route]', { hasText: 'Ben' });
+  const y = ((await row.boundingBox())?.y ?? 0) + 30;
+  await page.evaluate("globalThis.kept = document.querySelectorAll('#tabChats [data-route]')[1]");
+  await glass.touch('touchStart', 300, y);
+  await page.evaluate(`(async () => {
+    const state = all();
+    state.contacts[1] = said('Ben', 40);
+    door.send('state', state);
+    await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+  })()`);
+  expect(await page.evaluate('kept.isConnected')).toBe(true);
+  for (const x of [280, 220]) await glass.touch('touchMove', x, y);
+  await glass.touch('touchEnd');
+  await expect.poll(names).toEqual(['Ben', 'Ana', '<img src=x onerror=boom()>']);
+  expect(await row.evaluate((row) => row.getBoundingClientRect().x)).toBe(8 - 156);
+
+  await page.evaluate(`{
+    const state = all();
+    state.contacts.splice(1, 1);
+    door.send('state', state);
+  }`);
+  await expect.poll(names).toHaveLength(2);
+  await page.locator('#tabChats [data-route]', { hasText: 'Ana' }).tap();
+  expect(await page.evaluate('ui.App.titleOf(ui.App.route)')).toBe('Ana');
 });
 
 it('asks about people who wrote first, one by one', async () => {

@@ -1,7 +1,22 @@
 /** What can be done to a conversation from the lists. Each deed is one call; the next snapshot shows what it did. */
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
-import { App, actions, api, confirmAsk, haptic, type Items, type Point, toast, tr } from '../ui/index.ts';
+import { plural } from '../../shared/i18n/index.ts';
+import {
+  App,
+  actions,
+  api,
+  confirmAsk,
+  haptic,
+  html,
+  type IconName,
+  type Items,
+  icon,
+  type Markup,
+  type Point,
+  toast,
+  tr,
+} from '../ui/index.ts';
 
 type ChatAction =
   'pin' | 'mute' | 'arch' | 'read' | 'info' | 'ginfo' | 'clear' | 'block' | 'unblock' | 'leave';
@@ -10,7 +25,12 @@ const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
 const FOREVER = 100 * 365 * DAY_MS;
 
-const isUnread = ({ unread, markedUnread }: ContactSnap | GroupSnap) => unread > 0 || markedUnread;
+type Chat = ContactSnap | GroupSnap;
+
+export const isUnread = ({ unread, markedUnread }: Chat): boolean => unread > 0 || markedUnread;
+
+/** The conversation as it stands now; null once it is gone. */
+export const chatOf = (route: Route): Chat | null => App.contact(route) ?? App.group(route);
 
 /** The menu of a conversation, at a point on a computer. */
 export async function chatMenu(route: Route, at?: Point): Promise<void> {
@@ -41,8 +61,30 @@ function leaveText({ kind, host }: GroupSnap): string {
   return host ? tr('End the group') : tr('Leave group');
 }
 
+/** The buttons beneath a row, by the side where they lie. */
+export function rowButtons(route: Route): { s: Markup; e: Markup } {
+  const chat = chatOf(route);
+  const button = (deed: RowDeed, name: IconName, label: string) =>
+    html`<button type="button" data-row="${deed}">${icon(name)}${label}</button>`;
+  const read =
+    chat && isUnread(chat) ? button('read', 'check', tr('Read')) : button('read', 'chats', tr('Unread'));
+  return {
+    s: html`${read}${button('pin', 'pinChat', chat?.pin ? tr('Unpin') : tr('Pin'))}`,
+    e: html`${button('more', 'more', tr('More'))}${button('arch', 'archive', chat?.arch ? tr('Unarchive') : tr('Archive'))}`,
+  };
+}
+
+type RowDeed = 'read' | 'pin' | 'arch' | 'more';
+
+/** Runs a button from beneath a row. */
+export function swipeAction(route: Route, button: HTMLElement): void {
+  const deed = button.dataset.row as RowDeed;
+  const { left: x, bottom: y } = button.getBoundingClientRect();
+  void (deed === 'more' ? chatMenu(route, { x, y }) : doChatAction(route, deed));
+}
+
 /** Does one thing to a conversation as it stands now, after asking where something would be lost. */
-async function doChatAction(route: Route, action: ChatAction): Promise<void> {
+export async function doChatAction(route: Route, action: ChatAction): Promise<void> {
   const contact = App.contact(route);
   const group = App.group(route);
   const snap = contact ?? group;
@@ -54,11 +96,11 @@ async function doChatAction(route: Route, action: ChatAction): Promise<void> {
       haptic('selection');
       break;
     case 'arch':
-      await api('setChat', { route, arch: !snap.arch });
-      toast(snap.arch ? tr('Conversation unarchived') : tr('Conversation archived'), { icon: 'archive' });
+      await archive([snap], !snap.arch);
       break;
     case 'read':
-      await api(isUnread(snap) ? 'markRead' : 'markUnread', route);
+      if (isUnread(snap)) await markRead([snap]);
+      else await api('markUnread', route);
       break;
     case 'mute':
       await mute(route, snap.mute > 0);
@@ -69,16 +111,9 @@ async function doChatAction(route: Route, action: ChatAction): Promise<void> {
     case 'ginfo':
       App.groupInfo?.(route);
       break;
-    case 'clear': {
-      const text = tr(
-        'The messages disappear from this device and your other devices. {name} keeps their copy.',
-        { name },
-      );
-      if (!(await confirmAsk(tr('Delete conversation?'), text, tr('Delete'), { red: true }))) return;
-      await api('clearChat', route);
-      if (contact && !contact.pin) await api('setChat', { route, arch: false });
+    case 'clear':
+      await clear([snap]);
       break;
-    }
     case 'block': {
       const text = tr(
         'Messages, calls and invites from {name} will stop reaching you on all your devices. They are not told.',
@@ -96,6 +131,47 @@ async function doChatAction(route: Route, action: ChatAction): Promise<void> {
       if (group) await leave(group);
       break;
   }
+}
+
+/** Puts conversations away, or back: one after the other. */
+export async function archive(chats: readonly Chat[], arch: boolean): Promise<void> {
+  for (const { route } of chats) await api('setChat', { route, arch });
+  const n = chats.length;
+  const words = arch
+    ? plural('Conversation archived', '{n} conversations archived', n)
+    : plural('Conversation unarchived', '{n} conversations unarchived', n);
+  toast(words.replace('{n}', String(n)), { icon: 'archive' });
+}
+
+/** Marks conversations as read: one after the other. */
+export async function markRead(chats: readonly Chat[]): Promise<void> {
+  for (const { route } of chats) await api('markRead', route);
+}
+
+/** Deletes what was said in conversations; false when the person thought better of it. */
+export async function clear(chats: readonly Chat[]): Promise<boolean> {
+  const n = chats.length;
+  const [title, text] =
+    n === 1
+      ? [
+          tr('Delete conversation?'),
+          tr('The messages disappear from this device and your other devices. {name} keeps their copy.', {
+            name: chats[0]?.name ?? '',
+          }),
+        ]
+      : [
+          tr('Delete {n} conversations?', { n }),
+          tr(
+            'The messages disappear from this device and your other devices. The other people keep their copies.',
+          ),
+        ];
+  if (!(await confirmAsk(title, text, tr('Delete'), { red: true }))) return false;
+  for (const { route, pin } of chats) {
+    await api('clearChat', route);
+    // A pinned conversation and a group stay listed, and so where they are.
+    if (App.contact(route) && !pin) await api('setChat', { route, arch: false });
+  }
+  return true;
 }
 
 async function mute(route: Route, muted: boolean): Promise<void> {

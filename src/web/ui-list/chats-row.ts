@@ -17,6 +17,7 @@ import {
   tr,
 } from '../ui/index.ts';
 import type { ChatEntry } from './filters.ts';
+import { picked } from './picking.ts';
 import { bodyHTML, ticksHTML } from './preview.ts';
 import { highlight } from './search.ts';
 
@@ -44,7 +45,13 @@ interface ChatRow {
   blocked: boolean;
   /** It is the open conversation, and stands beside the list. */
   open: boolean;
+  picked: Picked;
 }
+
+/** Whether it is chosen; null while nothing can be chosen. */
+type Picked = boolean | null;
+
+const isPicked = (route: Route): Picked => picked()?.has(route) ?? null;
 
 /** More than any row has room for; a draft may hold thousands of letters. */
 const SEEN = 200;
@@ -74,7 +81,8 @@ export function chatRow(entry: ChatEntry): ChatRow {
     muted: entry.mute > 0,
     pinned: entry.pin > 0,
     blocked: person?.blocked ?? false,
-    open: App.wide() && route === App.route,
+    open: App.wide() && route === App.route && !picked(),
+    picked: isPicked(route),
   };
 }
 
@@ -111,11 +119,17 @@ function badge({ unread, marked, muted }: ChatRow): Markup | false {
   return marked && html`<span class="badge blue dot" role="img" aria-label="${label}"></span>`;
 }
 
+/** What a row is: a button, or a box to tick. */
+const role = (picked: Picked): Markup =>
+  picked === null ? html`role="button"` : html`role="checkbox" aria-checked="${String(picked)}"`;
+const tick = (picked: Picked): Markup | false =>
+  picked !== null && html`<span class="tick${picked && ' on'}">${icon('check', 'sm')}</span>`;
+
 export function chatRowHTML(row: ChatRow): Markup {
-  const { route, name, face, kind, status, pinned, muted } = row;
+  const { route, name, face, kind, status, pinned, muted, picked } = row;
   const count = badge(row);
-  const cls = `${count ? ' unread' : ''}${row.open ? ' on' : ''}${row.blocked ? ' blocked' : ''}`;
-  return html`<div class="slide${pinned && ' pin'}"><div class="row${cls}" role="listitem" tabindex="0" aria-label="${name}" data-route="${route}"${row.open && html` aria-current="true"`}>${avatar({ face, name, kind, status })}${rowText(
+  const cls = `${count ? ' unread' : ''}${row.open ? ' on' : ''}${row.blocked ? ' blocked' : ''}${picked ? ' picked' : ''}`;
+  return html`<div class="slide${pinned && ' pin'}" role="listitem"><div class="row${cls}" ${role(picked)} tabindex="0" aria-label="${name}" data-route="${route}"${row.open && html` aria-current="true"`}>${tick(picked)}${avatar({ face, name, kind, status })}${rowText(
     {
       name,
       when: row.when,
@@ -132,6 +146,7 @@ interface HitRow {
   face: string | null;
   kind: 'group' | 'event' | null;
   when: string;
+  picked: Picked;
 }
 
 export function hitRow(hit: SearchHit, query: string): HitRow {
@@ -144,15 +159,16 @@ export function hitRow(hit: SearchHit, query: string): HitRow {
     face: person?.face ?? null,
     kind: person ? null : (App.group(route)?.kind ?? 'group'),
     when: fmtListTime(at),
+    picked: isPicked(route),
   };
 }
 
-export function hitRowHTML({ hit, query, name, face, kind, when }: HitRow): Markup {
-  return html`<div class="row" role="listitem" tabindex="0" aria-label="${name}" data-route="${hit.route}" data-hit="${hit.id}">${avatar({ face, name, kind, size: 44 })}${rowText(
+export function hitRowHTML({ hit, query, name, face, kind, when, picked }: HitRow): Markup {
+  return html`<div role="listitem"><div class="row${picked && ' picked'}" ${role(picked)} tabindex="0" aria-label="${name}" data-route="${hit.route}" data-hit="${hit.id}">${tick(picked)}${avatar({ face, name, kind, size: 44 })}${rowText(
     {
       name,
       when,
       line: html`${hit.mine && html`${tr('You:')} `}${highlight(hit.text, query)}`,
     },
-  )}</div>`;
+  )}</div></div>`;
 }

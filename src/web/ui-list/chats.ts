@@ -25,12 +25,15 @@ import {
   type Tab,
   tr,
 } from '../ui/index.ts';
+import { chatMenu, rowButtons, swipeAction } from './chat-menu.ts';
 import { chatRow, chatRowHTML, hitRow, hitRowHTML } from './chats-row.ts';
 import { doDeed, listenToRows } from './deeds.ts';
 import { type ChatEntry, chatItems, type Filter, filtered, isUnread, unreadChats } from './filters.ts';
+import { buildPicking, pick, picked, startPicking } from './picking.ts';
 import { tipClosed } from './push-tip.ts';
 import { requestsItem } from './requests.ts';
 import { messageSearch } from './search.ts';
+import { enableSwipe, type Swipe } from './swipe.ts';
 
 /** Lives as long as the page. */
 const chatsView = {
@@ -39,8 +42,14 @@ const chatsView = {
     (query) => api('search', query),
     () => renderChats(),
   ),
-  tab: null as (Tab & { chips: HTMLElement }) | null,
+  tab: null as ChatsTab | null,
 };
+
+interface ChatsTab extends Tab {
+  chips: HTMLElement;
+  swipe: Swipe | null;
+  drawPicking(archived: boolean): void;
+}
 
 function setFilter(filter: Filter): void {
   chatsView.filter = filter;
@@ -75,12 +84,26 @@ function buildChats(): typeof chatsView.tab {
     setFilter(chip.dataset.filter as Filter);
     chips.querySelector('.on')?.scrollIntoView({ inline: 'nearest', block: 'nearest' });
   });
-  listenToRows(tab.list);
+  const swipe = App.touch
+    ? enableSwipe(tab.list, {
+        may: () => !picked(),
+        buttons: rowButtons,
+        press: swipeAction,
+        redraw: renderChats,
+      })
+    : null;
+  listenToRows(tab.list, {
+    menu: chatMenu,
+    instead(route) {
+      if (picked()) pick(route);
+      return picked() !== null || (swipe?.close() ?? false);
+    },
+  });
   // Whoever went through the unread ones wants to see all again.
   App.on('chat-open', () => {
     if (chatsView.filter === 'unread') chatsView.filter = 'all';
   });
-  return { ...tab, chips };
+  return { ...tab, chips, swipe, drawPicking: buildPicking(tab) };
 }
 
 async function openMore(at: Element, list: HTMLElement): Promise<void> {
@@ -89,8 +112,15 @@ async function openMore(at: Element, list: HTMLElement): Promise<void> {
   const choice = await actions({
     at,
     pop: true,
-    items: [{ label: tr('Unread chats'), icon: 'chats', value: 'unread', on }],
+    items: [
+      { label: tr('Select conversations'), icon: 'tick2', value: 'pick' },
+      { label: tr('Unread chats'), icon: 'chats', value: 'unread', on },
+    ],
   });
+  if (choice === 'pick') {
+    chatsView.tab?.swipe?.close();
+    startPicking();
+  }
   if (choice !== 'unread') return;
   setFilter(on ? 'all' : 'unread');
   list.scrollTop = 0;
@@ -104,7 +134,10 @@ export function renderChats(): void {
   if (!tab) return;
   const entries = chatItems(S);
   sync(tab.chips, chips(entries));
+  tab.drawPicking(chatsView.filter === 'arch');
+  if (tab.swipe?.busy()) return;
   sync(tab.list, blocks(S, entries));
+  tab.swipe?.drawn();
   renderBadges(S, entries);
 }
 
@@ -140,7 +173,7 @@ function blocks(S: StateSnapshot, entries: readonly ChatEntry[]): ListItem[] {
 
   if (!S.network?.cloud)
     out.push(navigator.onLine ? item('connecting', connecting) : item('offline', offline));
-  if (!searching && filter !== 'arch') {
+  if (!searching && filter !== 'arch' && !picked()) {
     const { supported, permission } = S.push;
     if (supported && !mayNotify(permission) && permission !== 'denied' && entries.length && !tipClosed())
       out.push(item('tip', tip));

@@ -1,7 +1,6 @@
 /** What taps and keys do on the lists. */
 import type { Route } from '../../shared/contract/ids.ts';
-import { App, hit, onHold } from '../ui/index.ts';
-import { chatMenu } from './chat-menu.ts';
+import { App, hit, onHold, type Point } from '../ui/index.ts';
 import { closeTip, enablePush } from './push-tip.ts';
 
 /** By the name in a button's `data-act`. */
@@ -21,20 +20,32 @@ export function doDeed(event: Event): boolean {
   return deed !== undefined;
 }
 
-/** Taps and keys on rows and buttons of a list of conversations. */
-export function listenToRows(list: HTMLElement): void {
+interface Rows {
+  /** The menu of a row that is held. */
+  menu(route: Route, at: Point): unknown;
+  /** What a press on a row does in place of opening its conversation; false when it does nothing else. */
+  instead?(route: Route): boolean;
+}
+
+/** Taps, keys and holds on the rows and buttons of a list. */
+export function listenToRows(list: HTMLElement, { menu, instead }: Rows): void {
+  const press = (row: HTMLElement, focus?: string) => {
+    const route = row.dataset.route as Route;
+    if (!instead?.(route)) App.openChat(route, { focus });
+  };
   list.addEventListener('click', (event) => {
     if (doDeed(event)) return;
     const row = hit(event, '[data-route]');
-    if (row) App.openChat(row.dataset.route as Route, { focus: row.dataset.hit });
+    if (row) press(row, row.dataset.hit);
   });
   list.addEventListener('keydown', (event) => {
     const row = event.target instanceof HTMLElement ? event.target : null;
-    if (event.key !== 'Enter' || !row?.dataset.route) return;
+    if (!row?.dataset.route || !(event.key === 'Enter' || event.key === ' ')) return;
     event.preventDefault();
-    App.openChat(row.dataset.route as Route);
+    press(row);
   });
-  onHold(list, '[data-route]:not([data-hit])', (row, [x, y]) =>
-    chatMenu(row.dataset.route as Route, { x, y }),
+  // While rows are ticked, a long press is a press.
+  onHold(list, '[data-route]:not([data-hit], [role=checkbox])', (row, [x, y]) =>
+    menu(row.dataset.route as Route, { x, y }),
   );
 }

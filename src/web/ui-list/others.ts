@@ -26,6 +26,7 @@ import {
   type Tab,
   tr,
 } from '../ui/index.ts';
+import { chatMenu } from './chat-menu.ts';
 import { doDeed, listenToRows } from './deeds.ts';
 import { requestsItem } from './requests.ts';
 
@@ -70,7 +71,7 @@ function buildPeople(): Tab | null {
   });
   if (!tab) return null;
   tab.bar.addEventListener('click', doDeed);
-  listenToRows(tab.list);
+  listenToRows(tab.list, { menu: chatMenu });
   return tab;
 }
 

@@ -5,14 +5,17 @@ import { haptic } from './feel.ts';
 
 const SLACK = 9;
 
-/** The tap that ends a hold lands on whatever the hold has opened by then: it must press nothing there. */
-function swallowTap(): void {
+/**
+ * The tap that ends a hold lands on whatever the hold has opened by then: it must press nothing there. Call it
+ * while the finger is down, or when it leaves.
+ */
+export function swallowTap(): void {
   const swallow = (event: Event) => {
     event.preventDefault();
     event.stopPropagation();
   };
   addEventListener('click', swallow, { capture: true, once: true });
-  // Most holds end without a tap; the next touch is another one.
+  // Most end without a tap; the next touch is another one.
   addEventListener('pointerdown', () => removeEventListener('click', swallow, true), {
     capture: true,
     once: true,

@@ -65,7 +65,7 @@ export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOp
 export { type Content, el, hit, perFrame, px, qs, qsa, safeImg, setCount, sleep } from './dom.ts';
 export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
-export { onHold } from './hold.ts';
+export { onHold, swallowTap } from './hold.ts';
 export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep, kept } from './kept.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';

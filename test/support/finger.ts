@@ -1,0 +1,56 @@
+/** A finger on the glass of a page. */
+import type { CDPSession, Page } from 'playwright-core';
+
+type Place = readonly [x: number, y: number];
+
+export interface Finger {
+  session: CDPSession;
+  touch(
+    type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel',
+    x?: number,
+    y?: number,
+  ): Promise<unknown>;
+  /** Moves in `steps`, `wait` ms apart, and rests for `rest` before it leaves. */
+  drag(
+    from: Place,
+    to: Place,
+    options?: { steps?: number; wait?: number; rest?: number; end?: 'touchEnd' | 'touchCancel' },
+  ): Promise<void>;
+}
+
+export async function finger(page: Page): Promise<Finger> {
+  const session = await page.context().newCDPSession(page);
+  /** While it is down the finger has its own clock, in seconds: it moves as told, however busy the machine is. */
+  let at = 0;
+  const touch: Finger['touch'] = (type, x = 0, y = 0) => {
+    if (type === 'touchStart') at = Date.now() / 1000;
+    return session.send('Input.dispatchTouchEvent', {
+      type,
+      timestamp: at,
+      touchPoints: type === 'touchEnd' || type === 'touchCancel' ? [] : [{ x, y }],
+    });
+  };
+  return {
+    session,
+    touch,
+    async drag(from, to, { steps = 5, wait = 16, rest = 0, end = 'touchEnd' } = {}) {
+      await touch('touchStart', ...from);
+      for (let i = 1; i <= steps; i++) {
+        await page.waitForTimeout(wait);
+        at += wait / 1000;
+        // Not awaited: once the page scrolls, the browser answers for a move only with the next one.
+        void touch(
+          'touchMove',
+          from[0] + ((to[0] - from[0]) * i) / steps,
+          from[1] + ((to[1] - from[1]) * i) / steps,
+        );
+      }
+      if (rest) {
+        await page.waitForTimeout(rest);
+        at += rest / 1000;
+        void touch('touchMove', to[0], to[1] + 0.5);
+      }
+      await touch(end);
+    },
+  };
+}
