@@ -11,23 +11,7 @@ const SIZE = 99_614_720;
 
 const CODE = `
 import { Client, newSeed, ready, workerSealer } from './src/shared/cloud/index.ts';
-
-/** The longest time in which the page could do nothing else. */
-async function gap(work) {
-  const { port1, port2 } = new MessageChannel();
-  let last = performance.now();
-  let longest = 0;
-  port1.onmessage = () => {
-    const now = performance.now();
-    longest = Math.max(longest, now - last);
-    last = now;
-    port2.postMessage(0);
-  };
-  port2.postMessage(0);
-  const result = await work();
-  port1.close();
-  return [longest, result];
-}
+import { gap } from './bench/gap.ts';
 
 window.run = async () => {
   await ready();

@@ -105,14 +105,7 @@ const TAPS: readonly (readonly [mark: string, act: (tap: Tap) => void])[] = [
     },
   ],
   ['data-once', ({ value }) => App.chat?.openOnce?.(value)],
-  [
-    'data-media',
-    (tap) => {
-      const show = App.chat?.showViewer;
-      if (show) show(tap.value);
-      else file(tap);
-    },
-  ],
+  ['data-media', ({ value }) => App.chat?.showViewer?.(value)],
   ['data-file', file],
   [
     'data-map',
