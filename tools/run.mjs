@@ -1,5 +1,5 @@
 /**
- * The project's commands: `node tools/run.mjs start | test | build | desktop | bench`. Needs nothing but Node and
+ * The project's commands: `node tools/run.mjs start | test | build | desktop | bench | trial`. Needs nothing but Node and
  * npm: it installs the packages when they are missing or not those of the lock file, then runs the tool itself.
  */
 import { spawn, spawnSync } from 'node:child_process';
@@ -14,6 +14,7 @@ const COMMANDS = {
   build: 'tools/build.ts',
   desktop: 'tools/desktop.ts',
   bench: 'bench/run.ts',
+  trial: 'test/trial/run.ts',
 };
 
 /** @param {string} file */

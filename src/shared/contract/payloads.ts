@@ -267,9 +267,10 @@ export interface CallEntry {
 export type OwnPayload =
   | { t: 'out'; to: AccountId; p: ContentPayload | EffectPayload | ThemePayload }
   | { t: 'gout'; gid: Gid; p: ContentPayload | EffectPayload | ThemePayload }
-  | { t: 'read'; route: Route; upto: number }
+  /** `born`: the newest that the cloud had brought the device; what came later was not seen there. */
+  | { t: 'read'; route: Route; upto: number; born: number }
   | { t: 'hide'; route: Route; mid: Mid }
-  | { t: 'clear'; route: Route; upto: number }
+  | { t: 'clear'; route: Route; upto: number; born: number }
   | { t: 'call'; route: Route; e: CallEntry }
   | {
       t: 'meteorMine';
@@ -279,6 +280,8 @@ export type OwnPayload =
   | { t: 'meteorSeenSelf'; uid: AccountId; id: string }
   | { t: 'opened'; route: Route; mid: Mid }
   | { t: 'heard'; route: Route; mid: Mid }
+  | { t: 'gone'; route: Route; at: number }
+  | { t: 'note'; route: Route; key: string; vars: Record<string, string>; mid: Mid; at: number }
   | { t: 'fileUpd'; route: Route; mid: Mid; file: Record<string, unknown> };
 
 /** Told at once to the account's other connected devices. */

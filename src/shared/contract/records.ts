@@ -124,10 +124,17 @@ export interface Contact {
   music?: string;
   face?: string | null;
   v?: number;
+  /** The cloud's time of the latest profile they told. */
+  told?: number;
   online: boolean;
   last: number;
   offSince?: number;
 }
+
+/** A member as the host's devices know them: `since` when they came in, by the cloud's clock. */
+export type Member = GroupMember & { since?: number };
+/** Somebody who left: what they wrote before `at` still counts. */
+export type FormerMember = GroupMember & { at: number };
 
 export interface Group {
   gid: Gid;
@@ -140,7 +147,10 @@ export interface Group {
   hostName: string;
   createdAt: number;
   ended: boolean;
-  members: GroupMember[];
+  members: Member[];
+  former?: FormerMember[];
+  /** The cloud's time of the latest list that the host told. */
+  told?: number;
   /** On the host's devices: the place in its log up to which members' requests were seen to by any of them. */
   asked?: number;
 }
@@ -217,12 +227,15 @@ export interface OutCard {
   box: BoxKey;
 }
 
+/** A profile is told as it is when it leaves. */
+export type QueuedPayload = Exclude<ContactPayload, { t: 'profile' }> | { t: 'profile' };
+
 /** What still has to reach the cloud. Payloads are copies: an item may be sealed hours after it was queued. */
 export type OutboxItem = { qid: string; since?: number } & (
   | {
       kind: 'send';
       card: OutCard;
-      payload: ContactPayload;
+      payload: QueuedPayload;
       route: Route | null;
       mid: Mid | null;
       group?: boolean;
@@ -261,6 +274,12 @@ export interface CacheRecord {
   owed?: boolean;
   /** The latest own live locations: one whose message was deleted is not posted again. */
   shares?: string[];
+  /** When a person last changed each piece of what the account's devices share. */
+  times?: Record<string, number>;
+  /** When this device last told the profile. */
+  told?: number;
+  /** Ids of messages removed for this account alone, and when. */
+  removed?: Record<string, [Mid, number][]>;
   /** Conversations of removed people and left groups, and when they were left: their texts still expire. */
   left?: Record<string, number>;
 }
@@ -273,9 +292,11 @@ export interface StateBody {
     string,
     Pick<
       Contact,
-      'id' | 'box' | 'name' | 'addedAt' | 'psm' | 'status' | 'face' | 'music' | 'blocked' | 'pending'
+      'id' | 'box' | 'name' | 'addedAt' | 'psm' | 'status' | 'face' | 'music' | 'blocked' | 'pending' | 'told'
     > & { ticket: string | null; fromGroup: Gid | null }
   >;
   groups: Record<string, Group>;
   chats: Record<string, ChatSettings>;
+  /** A time without its person or group tells when they were removed, left or ended. */
+  times: Record<string, number>;
 }

@@ -14,6 +14,7 @@ import type { CloudClient, CoreState, Cx, Hooks } from './base/context.ts';
 import { Engine } from './engine.ts';
 import { ghostsOf, ghostsSeen } from './kept/expiry.ts';
 import { invite, parseCard } from './kept/links.ts';
+import { profileBody, shownStatus } from './kept/told.ts';
 import {
   groupAdd,
   groupCreate,
@@ -34,15 +35,7 @@ import {
   removeContact,
 } from './people/people.ts';
 import { presence, registerPush } from './people/presence.ts';
-import {
-  profileBody,
-  setAutoAway,
-  setPrivacy,
-  setProfile,
-  shownStatus,
-  tellProfile,
-  tickAway,
-} from './people/profile.ts';
+import { setAutoAway, setPrivacy, setProfile, tellProfile, tickAway } from './people/profile.ts';
 import { callLog, callsSeen, logCall } from './said/calls.ts';
 import { chatMeta, muted, setChat, setChatTheme } from './said/chat-settings.ts';
 import { canEdit, clearChat, edit, hide, react, unsend } from './said/effects.ts';

@@ -10,7 +10,9 @@ import { freshRuntime, freshState } from './base/state.ts';
 import { LocalCache } from './kept/cache.ts';
 import { CloudState } from './kept/cloud-state.ts';
 import { expire } from './kept/expiry.ts';
+import { tellJoined } from './people/groups.ts';
 import { hidden, presence, presenceOf } from './people/presence.ts';
+import { tellProfile } from './people/profile.ts';
 import { flush } from './said/outbox.ts';
 import { queueLost } from './said/post.ts';
 
@@ -60,10 +62,14 @@ export class Engine {
       saveNow: () => this.#cache.save(),
       saveState: () => this.#cloud.saveSoon(),
       freshState: () => this.#cloud.fresh().catch(() => {}),
+      share: (route) => this.#cloud.share(route),
       sweep: () => this.sweep(),
     };
     this.#cache = new LocalCache(this.cx);
-    this.#cloud = new CloudState(this.cx);
+    this.#cloud = new CloudState(this.cx, {
+      group: (group) => tellJoined(this.cx, group),
+      profile: () => tellProfile(this.cx),
+    });
     client.on((event) => this.#onLive(event));
   }
 

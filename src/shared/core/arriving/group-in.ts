@@ -4,16 +4,27 @@ import { primitives } from '../../cloud/primitives.ts';
 import type { OpenedEntry } from '../../contract/cloud.ts';
 import type { AccountId, BoxKey, Gid } from '../../contract/ids.ts';
 import type { GroupMember } from '../../contract/payloads.ts';
-import type { Contact, Group } from '../../contract/records.ts';
+import type { Contact, FormerMember, Group } from '../../contract/records.ts';
 import { t } from '../../i18n/index.ts';
 import { type Fields, fields } from '../../values.ts';
 import { clean, groupRoute, readAccountId, readGid } from '../base/clean.ts';
-import { EFFECTS, MEMBERS } from '../base/constants.ts';
+import { EFFECTS, LIFE, MEMBERS, type SysKey } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { broadcastMeta, dropGroup, eventPlan, groupSystemAll, hosted, isRsvp } from '../people/groups.ts';
+import { dropGroup } from '../kept/left.ts';
+import { groupMeta } from '../kept/told.ts';
+import {
+  broadcastMeta,
+  comesIn,
+  eventPlan,
+  goesOut,
+  groupSystemAll,
+  hosted,
+  isRsvp,
+} from '../people/groups.ts';
 import { applyProfile } from '../people/profile.ts';
 import { applyFx } from '../said/apply.ts';
-import { isSysKey, system } from '../said/system.ts';
+import { sendTo } from '../said/outbox.ts';
+import { isSysKey, type NoteMark, system } from '../said/system.ts';
 import { groupSnap } from '../shown/snapshots.ts';
 import { incoming } from './incoming.ts';
 
@@ -60,46 +71,63 @@ function readMembers(list: unknown[]): GroupMember[] {
   });
 }
 
-function meta(cx: Cx, { from, gid, payload, time, quiet }: Arrival): void {
-  const { contacts, groups } = cx.state;
+function meta(cx: Cx, arrival: Arrival): void {
+  const { from, gid, payload, time, quiet } = arrival;
+  const { contacts, groups, times } = cx.state;
   const known = groups.get(gid);
   if ((known && known.host !== from) || !Array.isArray(payload.members)) return;
+  const route = groupRoute(gid);
   const members = readMembers(payload.members);
+  const left = times.get(route) ?? 0;
+  // The account's state may have told already what came after this list.
+  const late = time < (known ? (known.told ?? 0) : left);
   if (!members.some(({ id }) => id === cx.client.id)) {
-    if (known) dropGroup(cx, gid);
+    if (late || !(known || left)) return;
+    dropGroup(cx, gid, time);
+    if (known) cx.saveState();
     return;
   }
+  const isEvent = payload.kind === 'event';
+  const hostName = clean(payload.hostName) || contacts.get(from)?.name || '?';
+  const note = (key: SysKey) => system(cx, route, key, { name: hostName }, noteOf(arrival));
+  if (known ? known.createdAt === time : !late)
+    note(isEvent ? "You joined {name}'s event." : "You joined {name}'s group.");
+  if (late) return;
   const event = fields(payload.event);
   const group: Group = {
     gid,
     name: clean(payload.name, 50) || t('Group'),
-    kind: payload.kind === 'event' ? 'event' : 'group',
+    kind: isEvent ? 'event' : 'group',
     public: !!payload.public,
     about: clean(payload.about, 300),
     event: event && eventPlan(event),
     host: from,
-    hostName: clean(payload.hostName) || contacts.get(from)?.name || '?',
+    hostName,
     createdAt: known?.createdAt ?? time,
     ended: !!payload.ended,
     members,
+    former: known && formerOf(cx, known, members, time),
+    told: time,
   };
   groups.set(gid, group);
-  const route = groupRoute(gid);
-  const isEvent = group.kind === 'event';
-  const host = { name: group.hostName };
-  if (!known) {
-    system(cx, route, isEvent ? "You joined {name}'s event." : "You joined {name}'s group.", host);
-    if (!quiet) cx.emit('joined', { group: groupSnap(cx, group) });
-  } else if (group.ended) {
-    system(cx, route, isEvent ? '{name} ended the event.' : '{name} ended the group.', host);
-  }
+  if (!known && !quiet) cx.emit('joined', { group: groupSnap(cx, group) });
+  if (known && group.ended) note(isEvent ? '{name} ended the event.' : '{name} ended the group.');
   cx.saveState();
   cx.changed();
 }
 
+/** Whoever is on the host's list no longer: what they wrote before may be read only now. */
+function formerOf(cx: Cx, known: Group, members: GroupMember[], time: number): FormerMember[] {
+  const gone = known.members.map((member) => ({ ...member, at: time }));
+  return [...(known.former ?? []), ...gone]
+    .filter((one) => !members.some(({ id }) => id === one.id) && one.at + LIFE > cx.now())
+    .slice(-MEMBERS);
+}
+
 function post(cx: Cx, { from, fromBox, gid, payload, time, quiet }: Arrival): void {
   const group = cx.state.groups.get(gid);
-  const member = group?.members.find(({ id, box }) => id === from && box === fromBox);
+  const wrote = ({ id, box }: GroupMember) => id === from && box === fromBox;
+  const member = group?.members.find(wrote) ?? group?.former?.find((one) => wrote(one) && time <= one.at);
   const said = fields(payload.p);
   if (!member || !said || cx.state.contacts.get(from)?.blocked) return;
   const route = groupRoute(gid);
@@ -107,12 +135,17 @@ function post(cx: Cx, { from, fromBox, gid, payload, time, quiet }: Arrival): vo
   else incoming(cx, route, member.name, said, time, quiet, null, from);
 }
 
-function sys(cx: Cx, { from, gid, payload }: Arrival): void {
+function sys(cx: Cx, { from, gid, payload, time }: Arrival): void {
   if (cx.state.groups.get(gid)?.host !== from) return;
   const key = isSysKey(payload.key) ? payload.key : null;
   const text = key ?? clean(payload.text, 200);
   const id = typeof payload.mid === 'string' && /^[0-9a-f]{32}$/.test(payload.mid) ? payload.mid : undefined;
-  if (text) system(cx, groupRoute(gid), text, (key && fields(payload.vars)) ?? {}, id);
+  if (text)
+    system(cx, groupRoute(gid), text, (key && fields(payload.vars)) ?? {}, {
+      ...(id && { id }),
+      at: time,
+      born: time,
+    });
 }
 
 /**
@@ -126,9 +159,10 @@ function askedFor(cx: Cx, { gid, seq }: Arrival): Group | null {
   return group;
 }
 
-/** The same on every device of the host, all of which read the log and write the note. */
-function noteId({ from, gid, time }: Arrival): string {
-  return hex(primitives.sha512(utf8(`${gid}|${from}|${time}`))).slice(0, 32);
+/** The same on every device of the account, all of which read the log and write the note. */
+function noteOf({ from, gid, time }: Arrival): NoteMark {
+  const id = hex(primitives.sha512(utf8(`${gid}|${from}|${time}`))).slice(0, 32);
+  return { id, at: time, born: time };
 }
 
 function join(cx: Cx, arrival: Arrival): void {
@@ -137,10 +171,8 @@ function join(cx: Cx, arrival: Arrival): void {
   const group = askedFor(cx, arrival);
   if (!group?.public || group.ended || contacts.get(from)?.blocked) return;
   if (!group.members.some(({ id }) => id === from)) {
-    // The member after the last would drop the group: their device doesn't look that far.
-    if (group.members.length >= MEMBERS) return;
     const name = clean(payload.name) || '?';
-    group.members.push({ id: from, box: fromBox, name, rsvp: '' });
+    if (!comesIn(group, { id: from, box: fromBox, name }, time)) return;
     if (!contacts.has(from)) {
       const contact: Contact = {
         online: false,
@@ -153,10 +185,10 @@ function join(cx: Cx, arrival: Arrival): void {
         blocked: false,
         fromGroup: gid,
       };
-      applyProfile(contact, payload);
+      applyProfile(contact, payload, time);
       contacts.set(from, contact);
     }
-    groupSystemAll(cx, group, '{name} joined.', { name }, noteId(arrival));
+    groupSystemAll(cx, group, '{name} joined.', { name }, from, noteOf(arrival));
   }
   broadcastMeta(cx, group);
 }
@@ -171,11 +203,13 @@ function rsvp(cx: Cx, arrival: Arrival): void {
 }
 
 function leave(cx: Cx, arrival: Arrival): void {
-  const { from } = arrival;
+  const { from, time } = arrival;
   const group = askedFor(cx, arrival);
   const member = group?.members.find(({ id }) => id === from);
   if (!group || !member) return;
-  group.members = group.members.filter((one) => one !== member);
-  groupSystemAll(cx, group, '{name} left.', { name: member.name }, noteId(arrival));
+  goesOut(group, member, time);
+  groupSystemAll(cx, group, '{name} left.', { name: member.name }, from, noteOf(arrival));
+  // An older list may be on its way to them, and would bring the group back.
+  sendTo(cx, member, groupMeta(group));
   broadcastMeta(cx, group);
 }

@@ -13,6 +13,9 @@ import { autoFetch } from '../said/media.ts';
 import { rcpt } from '../said/outbox.ts';
 import { readRe } from '../said/quote.ts';
 
+/** No clock is that wrong: a later time would keep a theme for ever. */
+const YEAR = 366 * 86_400_000;
+
 /**
  * Builds and stores one message. `card` is the sender's record in a conversation with a contact, and missing
  * for a group's member and for a live position. `quiet` history arrives read and makes no noise.
@@ -36,10 +39,12 @@ export function incoming(
   if (gone(cx, born)) return;
   const said = moment(payload.at) || born;
   if (payload.t === 'theme') {
-    if (!request) applyTheme(cx, route, payload.theme, { mine: false, name, mid: id, at: said });
+    const by = { mine: false, name, mid: id, at: Math.min(said, born + YEAR), born };
+    if (!request) applyTheme(cx, route, payload.theme, by);
     return;
   }
-  const at = said > cx.device() + AHEAD ? born : said;
+  // By the log's time, which is the same on every device of the account.
+  const at = said > born + AHEAD ? born : said;
   const life = lifeIn(payload.life);
   if (life && born + life <= cx.now()) return;
   const content = readContent(payload, cx.device(), 'recebendo-oferta');

@@ -44,6 +44,7 @@ export function ingest(cx: Cx, opened: OpenedEntry, quiet: boolean): void {
 function ingestOther(cx: Cx, entry: Arrived, payload: Fields, quiet: boolean): void {
   let contact = cx.state.contacts.get(entry.from);
   if (!contact) {
+    if (removedSince(cx, entry)) return;
     contact = stranger(cx, entry, payload.name, t('New contact'));
     cx.saveState();
   }
@@ -51,6 +52,10 @@ function ingestOther(cx: Cx, entry: Arrived, payload: Fields, quiet: boolean): v
   if (contact.blocked && payload.t !== 'profile') return;
   take(cx, contact, payload, entry.at, quiet);
 }
+
+/** What somebody wrote before they were removed brings nobody back. */
+const removedSince = (cx: Cx, { from, at }: Arrived): boolean =>
+  at <= (cx.state.times.get(contactRoute(from)) ?? 0);
 
 /** Inside an open invitation a new person is a contact at once, outside it a request. */
 function stranger(cx: Cx, { from, fromBox, at }: Arrived, name: unknown, nameless: string): Contact {
@@ -70,10 +75,11 @@ function stranger(cx: Cx, { from, fromBox, at }: Arrived, name: unknown, nameles
 
 function ingestHello(cx: Cx, entry: Arrived, payload: Fields, quiet: boolean): void {
   const known = cx.state.contacts.get(entry.from);
+  if (!known && removedSince(cx, entry)) return;
   const contact = known ?? stranger(cx, entry, payload.name, '?');
   contact.box = entry.fromBox;
   if (typeof payload.ticket === 'string' && payload.ticket.length < TICKET) contact.ticket = payload.ticket;
-  applyProfile(contact, payload);
+  applyProfile(contact, payload, entry.at);
   if (!known) welcome(cx, contact, entry.at, payload, quiet);
   if (!contact.pending) useTicket(cx, contact.ticket, contact);
   // The other device has the say on whom it has greeted.
@@ -100,7 +106,7 @@ function take(cx: Cx, contact: Contact, payload: Fields, at: number, quiet: bool
   const route: Route = contactRoute(contact.id);
   switch (payload.t) {
     case 'profile':
-      applyProfile(contact, payload);
+      applyProfile(contact, payload, at);
       cx.saveLocal();
       cx.changed();
       break;

@@ -64,7 +64,7 @@ export function ingestLive(
       incoming(cx, route, contact.name, payload, cx.now(), false, null, contact.id);
       break;
     case 'profile':
-      applyProfile(contact, payload);
+      applyProfile(contact, payload, cx.now());
       cx.changed();
       break;
   }

@@ -160,7 +160,7 @@ it('a receipt names the last 500 messages read, unless receipts are off', () => 
   expect(unread(test.cx, route)).toBe(0);
   const [receipt, copy] = test.queued();
   expect(receipt).toMatchObject({ t: 'rcpt', s: 'seen', mids: { length: 500, 0: '200' } });
-  expect(copy).toEqual({ t: 'read', route, upto: 700 });
+  expect(copy).toEqual({ t: 'read', route, upto: 700, born: 700 });
   test.cx.state.me.rr = false;
   copies(test);
   fill();

@@ -5,11 +5,21 @@
 import type { Mid, Route } from '../../contract/ids.ts';
 import type { Message, MessageBase } from '../../contract/records.ts';
 import { type Fields, fields, num } from '../../values.ts';
-import { clean, contactRoute, groupRoute, lifeIn, readAccountId, readGid, readRoute } from '../base/clean.ts';
+import {
+  clean,
+  contactRoute,
+  gidOfRoute,
+  groupRoute,
+  lifeIn,
+  readAccountId,
+  readGid,
+  readRoute,
+} from '../base/clean.ts';
 import { gone } from '../base/clock.ts';
 import { EFFECTS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { dropFiles } from '../kept/stored-files.ts';
+import { dropElsewhere } from '../kept/left.ts';
+import { removeMessages } from '../kept/removed.ts';
 import { applyFx } from '../said/apply.ts';
 import { callFrom } from '../said/calls.ts';
 import { applyTheme } from '../said/chat-settings.ts';
@@ -17,6 +27,8 @@ import { readContent } from '../said/content.ts';
 import { findMsg, push } from '../said/list.ts';
 import { heard, onceOpened } from '../said/media.ts';
 import { readRe } from '../said/quote.ts';
+import { cameByLog } from '../said/read-marks.ts';
+import { isSysKey, system } from '../said/system.ts';
 import { deleteMeteor, keepMyMeteor, meteorSeen } from '../shown/meteors.ts';
 
 /** A copy about one conversation, read. */
@@ -30,7 +42,7 @@ interface Copy {
 
 /** What each copy about a conversation repeats. */
 const READERS: ReadonlyMap<unknown, (cx: Cx, copy: Copy) => void> = new Map(
-  Object.entries({ read, hide, clear, call, opened, heard: heardElsewhere, fileUpd }),
+  Object.entries({ read, hide, clear, call, opened, heard: heardElsewhere, fileUpd, gone: left, note }),
 );
 
 /** `quiet` history arrives read. */
@@ -72,13 +84,13 @@ function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
   }
   const mid = clean(p.mid, 64);
   if (p.t === 'theme') {
-    const by = { mine: true, name: cx.state.me.name, mid, at: num(p.at), elsewhere: true };
+    const by = { mine: true, name: cx.state.me.name, mid, at: num(p.at), born: time, elsewhere: true };
     applyTheme(cx, route, p.theme, by);
     return;
   }
   const here = findMsg(cx, route, mid);
   if (!here) {
-    const message = removedSince(cx, route, mid, num(p.at)) ? null : mineFrom(cx, p, time);
+    const message = mineFrom(cx, p, time);
     if (message) push(cx, route, message);
   } else if (here.kind === 'loc' && here.loc && route.startsWith('c:')) {
     const moved = readContent(p, time, '');
@@ -87,16 +99,6 @@ function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
     here.loc = moved.loc;
     cx.touch(route);
   }
-}
-
-/** This device removed the message before its copy came back; the copy that tells so is still on its way. */
-function removedSince(cx: Cx, route: Route, mid: Mid, at: number): boolean {
-  return cx.state.outbox.some((item) => {
-    if (item.kind !== 'keep') return false;
-    const { payload } = item;
-    if (payload.t === 'hide') return payload.route === route && payload.mid === mid;
-    return payload.t === 'clear' && payload.route === route && payload.upto >= at;
-  });
 }
 
 /** An own message, built from the copy of what was sent. */
@@ -123,11 +125,15 @@ function mineFrom(cx: Cx, p: Fields, time: number): Message | null {
   return { ...base, ...content };
 }
 
+/** Whether the device that wrote a copy had this message: it names the newest that the cloud had brought it. */
+const hadIt = (message: Message, copy: Fields): boolean =>
+  typeof copy.born !== 'number' || !cameByLog(message) || message.born <= copy.born;
+
 function read(cx: Cx, { route, copy }: Copy): void {
   const upto = num(copy.upto) || Infinity;
   let changed = false;
   for (const message of cx.state.convs.get(route)?.list ?? []) {
-    if (message.mine || message.read || message.at > upto) continue;
+    if (message.mine || message.read || message.at > upto || !hadIt(message, copy)) continue;
     message.read = true;
     changed = true;
   }
@@ -135,22 +141,12 @@ function read(cx: Cx, { route, copy }: Copy): void {
 }
 
 function hide(cx: Cx, { route, mid }: Copy): void {
-  remove(cx, route, (message) => message.id === mid);
+  removeMessages(cx, route, (message) => message.id === mid);
 }
 
 function clear(cx: Cx, { route, copy }: Copy): void {
   const upto = num(copy.upto);
-  remove(cx, route, (message) => message.at <= upto);
-}
-
-function remove(cx: Cx, route: Route, goes: (message: Message) => boolean): void {
-  const removed = cx.state.convs.get(route)?.keep((message) => !goes(message));
-  if (!removed?.length) return;
-  dropFiles(
-    cx,
-    removed.map((message) => (message.kind === 'media' ? message.media.id : undefined)),
-  );
-  cx.touch(route);
+  removeMessages(cx, route, (message) => message.at <= upto && hadIt(message, copy));
 }
 
 function call(cx: Cx, { route, copy, time, quiet }: Copy): void {
@@ -163,6 +159,21 @@ function opened(cx: Cx, { route, mid }: Copy): void {
 
 function heardElsewhere(cx: Cx, { route, mid }: Copy): void {
   heard(cx, route, mid, { fromSelf: true });
+}
+
+function left(cx: Cx, { route, copy }: Copy): void {
+  dropElsewhere(cx, route, num(copy.at));
+}
+
+/** A note of a group that this account hosts. */
+function note(cx: Cx, { route, copy, mid, time }: Copy): void {
+  if (hosted(cx, route) && isSysKey(copy.key))
+    system(cx, route, copy.key, fields(copy.vars) ?? {}, { id: mid, at: num(copy.at) || time, born: time });
+}
+
+function hosted(cx: Cx, route: Route): boolean {
+  const gid = gidOfRoute(route);
+  return !!gid && cx.state.groups.get(gid)?.host === cx.client.id;
 }
 
 function fileUpd(cx: Cx, { route, copy, mid }: Copy): void {

@@ -2,8 +2,10 @@
 import type { OpenedEntry } from '../../contract/cloud.ts';
 import type { AccountId, Gid } from '../../contract/ids.ts';
 import { fields } from '../../values.ts';
+import { gidOfRoute, idOfRoute } from '../base/clean.ts';
 import { settleFloor } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
+import { subjectOf } from '../base/subject.ts';
 import { flushReceipts } from '../said/outbox.ts';
 import { ingest } from './ingest.ts';
 
@@ -77,8 +79,10 @@ async function read(cx: Cx): Promise<void> {
  */
 function wantsState({ state: { contacts, groups } }: Cx, entry: OpenedEntry): boolean {
   const p = fields(entry.payload);
-  if (entry.dir === 'self')
-    return p?.t === 'gout' ? !groups.has(p.gid as Gid) : p?.t === 'out' && !contacts.has(p.to as AccountId);
+  if (entry.dir === 'self') {
+    const about = subjectOf(p);
+    return !!about && !contacts.has(idOfRoute(about) as AccountId) && !groups.has(gidOfRoute(about) as Gid);
+  }
   if (p?.t === 'g') return p.op !== 'post' || !groups.has(p.gid as Gid);
   return !contacts.has(entry.from);
 }

@@ -121,6 +121,12 @@ export interface CoreState {
   body: string[]; // cloud-state.ts
   /** A change of the account's state has not reached the cloud. */
   owed: boolean; // cloud-state.ts
+  /** When a person last changed each piece of the account's state, by the cloud's clock. */
+  times: Map<string, number>; // times.ts
+  /** When this device last told others the account's profile, by the cloud's clock. */
+  told: number; // outbox.ts
+  /** The ids of messages that this account removed for itself within their longest life, and when. */
+  removed: Map<Route, Map<Mid, number>>; // removed.ts
   /** The latest own live locations, by share id. */
   shares: string[]; // places.ts
   /** When each conversation of a removed person or left group was left, by the core's time. */
@@ -203,6 +209,8 @@ export interface Cx {
   saveState(): void;
   /** Reads the account's state from the cloud if another device may have changed it unseen. Never fails. */
   freshState(): Promise<void>;
+  /** Lets the account's other devices hear of a person or group, if they haven't yet. Fails as the cloud does. */
+  share(route: Route): Promise<void>;
   /** Removes what has expired, now. Modules that shorten a life call it. */
   sweep(): void;
 }

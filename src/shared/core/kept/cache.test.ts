@@ -2,9 +2,7 @@ import { expect, it } from 'vitest';
 import type { Route } from '../../contract/ids.ts';
 import { boxOf, person, picture, type TestCore, testCore } from '../base/testing.ts';
 import { LocalCache } from './cache.ts';
-import { mergeState, stateBody } from './cloud-state.ts';
 
-const PICTURE = picture();
 const said = (id: string) => ({ id, at: 1, born: 1, mine: false, read: true, kind: 'nudge' as const });
 
 const cacheOf = (test: TestCore) => test.store.records.get(`cache-${person(0)}`) as Record<string, unknown>;
@@ -129,47 +127,4 @@ it('brings back an older or damaged record, and nothing that was under way', asy
     { kind: 'image', id: 'x', state: 'expired', local: 'file:x', thumb: null },
   ]);
   expect(state.convs.get(one)?.find('gone up')?.pending).toBe(false);
-});
-
-it("takes over another device's state and passes over what is no state", () => {
-  const other = testCore();
-  other.contact(1, { name: 'Ben', face: PICTURE, blocked: true });
-  other.cx.state.me = { ...other.cx.state.me, name: 'Ann', life: 24 };
-  other.cx.state.chats.set(`c:${person(1)}` as Route, {
-    pin: 5,
-    mute: 0,
-    arch: false,
-    unread: false,
-    fav: 0,
-    theme: '',
-  });
-  const body = JSON.parse(JSON.stringify(stateBody(other.cx)));
-  body.contacts = { ...body.contacts, short: { box: 'x' }, [person(4)]: { name: 'no box' } };
-  body.chats['x:1'] = { pin: 1 };
-  body.groups.bad = { name: 'no members' };
-
-  const test = testCore();
-  test.contact(1, { name: 'Old', online: true });
-  test.contact(2);
-  mergeState(test.cx, body);
-  const { state } = test.cx;
-  expect(state.me).toMatchObject({ name: 'Ann', life: 24 });
-  expect(test.sweeps).toBe(1);
-  expect([...state.contacts.values()]).toMatchObject([
-    { name: 'Ben', blocked: true, online: true },
-    { name: 'Person 2' },
-  ]);
-  expect([...state.chats.keys(), state.groups.size]).toEqual([`c:${person(1)}`, 0]);
-
-  // An older text of a device that has not heard yet how a request was answered.
-  test.contact(3, { blocked: true });
-  const request = { box: boxOf(3), name: 'Cat', addedAt: test.time.device, pending: true, blocked: false };
-  mergeState(test.cx, { contacts: { [person(3)]: request } });
-  expect(state.contacts.get(person(3))).toMatchObject({ name: 'Cat', pending: false, blocked: true });
-  expect(test.stateWrites).toBe(1);
-  mergeState(test.cx, { contacts: { [person(3)]: { ...request, addedAt: test.time.device + 1 } } });
-  expect(state.contacts.get(person(3))?.pending).toBe(true);
-
-  mergeState(test.cx, { me: { life: 36, status: 'sleeping', face: 'javascript:' } });
-  expect(state.me).toMatchObject({ life: 24, status: 'online', face: null });
 });

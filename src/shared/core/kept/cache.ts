@@ -53,6 +53,28 @@ function readLists<K extends string, V>(
   return map;
 }
 
+function readTimes<K extends string>(value: unknown, key: (key: string) => K | null): Map<K, number> {
+  const times = new Map<K, number>();
+  for (const [name, at] of Object.entries(fields(value) ?? {})) {
+    const known = key(name);
+    if (known !== null && num(at) > 0) times.set(known, num(at));
+  }
+  return times;
+}
+
+function readRemoved(value: unknown): Map<Route, Map<Mid, number>> {
+  const removed = new Map<Route, Map<Mid, number>>();
+  for (const [key, mids] of Object.entries(fields(value) ?? {})) {
+    const route = readRoute(key);
+    const pairs = list(mids).flatMap((pair) => {
+      const [mid, at] = list(pair);
+      return str(mid) && num(at) ? [[str(mid), num(at)] as const] : [];
+    });
+    if (route && pairs.length) removed.set(route, new Map(pairs));
+  }
+  return removed;
+}
+
 export function readChatSettings(record: Readonly<Record<string, unknown>>): ChatSettings {
   return {
     pin: num(record.pin),
@@ -259,6 +281,9 @@ export class LocalCache {
       body: state.body,
       owed: state.owed,
       shares: state.shares,
+      times: Object.fromEntries(state.times),
+      told: state.told,
+      removed: Object.fromEntries([...state.removed].map(([route, mids]) => [route, [...mids]])),
       left: Object.fromEntries(state.left),
     };
   }
@@ -291,11 +316,10 @@ export class LocalCache {
       state.body = list(record.body).filter((digest): digest is string => typeof digest === 'string');
       state.owed = !!record.owed;
       state.shares = list(record.shares).filter((sid): sid is string => typeof sid === 'string');
-      state.left = new Map();
-      for (const [key, since] of Object.entries(fields(record.left) ?? {})) {
-        const route = readRoute(key);
-        if (route && num(since) > 0) state.left.set(route, num(since));
-      }
+      state.times = readTimes(record.times, (piece) => piece);
+      state.told = num(record.told);
+      state.removed = readRemoved(record.removed);
+      state.left = readTimes(record.left, readRoute);
     }
     const routes = [
       ...[...state.contacts.keys()].map(contactRoute),

@@ -1,25 +1,23 @@
 /**
  * The account's state in the cloud: profile, people, groups and conversation settings, sealed, shared by the
- * account's devices. What a device wrote or merged before is known by the digest of its sealed text and never
- * merged again: it would undo what changed here since.
+ * account's devices. What a device wrote or merged before is known by the digest of its sealed text and has nothing
+ * new to it.
  */
 import { utf8 } from '../../cloud/bytes.ts';
 import { sha256hex } from '../../cloud/primitives.ts';
-import type { BoxKey, Gid } from '../../contract/ids.ts';
-import type { Contact, Group, StateBody } from '../../contract/records.ts';
-import { fields } from '../../values.ts';
-import { ownPic, pic, readAccountId, readGid, readRoute } from '../base/clean.ts';
+import type { AccountId, Gid, Route } from '../../contract/ids.ts';
+import type { Group, StateBody } from '../../contract/records.ts';
+import { fields, num } from '../../values.ts';
+import { gidOfRoute, idOfRoute } from '../base/clean.ts';
 import { lifeHours, settleFloor } from '../base/clock.ts';
-import { FACE_IN, STATUSES } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { readChatSettings, readGroup, readMap } from './cache.ts';
+import { mergeState } from './merge.ts';
 
-const FACE_MINE = 400_000;
 const DIGESTS = 8;
 const WRITE_MS = 1200;
 
 export function stateBody(cx: Cx): StateBody {
-  const { me, contacts, groups, chats } = cx.state;
+  const { me, contacts, groups, chats, times } = cx.state;
   return {
     v: 2,
     me: {
@@ -52,70 +50,21 @@ export function stateBody(cx: Cx): StateBody {
           pending: !!c.pending,
           ticket: c.ticket ?? null,
           fromGroup: c.fromGroup ?? null,
+          told: c.told ?? 0,
         },
       ]),
     ),
     groups: Object.fromEntries(groups),
     chats: Object.fromEntries(chats),
+    times: Object.fromEntries(times),
   };
 }
 
-/** Takes over what another device wrote. Contacts and groups are added and updated, never removed. */
-export function mergeState(cx: Cx, value: unknown): void {
-  const body = fields(value);
-  if (!body) return;
-  const { state } = cx;
-  const before = lifeHours(cx);
-  mergeMe(cx, fields(body.me));
-
-  let decided = false;
-  const contacts = readMap(body.contacts, readAccountId, (record, id): Contact | null => {
-    if (typeof record.box !== 'string' || !record.box) return null;
-    const here = state.contacts.get(id);
-    // The same request, answered here before the other device knew: the answer stays, and is told again.
-    const answered = !!record.pending && here?.pending === false && here.addedAt === record.addedAt;
-    decided ||= answered;
-    return {
-      online: false,
-      last: 0,
-      name: '?',
-      addedAt: 0,
-      ...here,
-      ...record,
-      box: record.box as BoxKey,
-      pending: !answered && !!record.pending,
-      blocked: answered ? here.blocked : !!record.blocked,
-      face: pic(record.face, FACE_IN),
-      id,
-    } as Contact;
-  });
-  for (const [id, contact] of contacts) state.contacts.set(id, contact);
-  if (decided) cx.saveState();
-
-  const groups = readMap(body.groups, readGid, (record, gid: Gid): Group | null =>
-    Array.isArray(record.members) ? readGroup({ ...state.groups.get(gid), ...record }, gid) : null,
-  );
-  for (const [gid, group] of groups) state.groups.set(gid, group);
-
-  if (fields(body.chats)) state.chats = readMap(body.chats, readRoute, readChatSettings);
-  if (cx.run.started && lifeHours(cx) !== before) cx.sweep();
-}
-
-function mergeMe(cx: Cx, from: Readonly<Record<string, unknown>> | null): void {
-  if (!from) return;
-  const { me } = cx.state;
-  for (const key of ['name', 'psm', 'avatar'] as const)
-    if (typeof from[key] === 'string') me[key] = from[key];
-  for (const key of ['rr', 'ls', 'musicOn'] as const) if (typeof from[key] === 'boolean') me[key] = from[key];
-  for (const key of ['inviteUntil', 'awayUntil'] as const)
-    if (typeof from[key] === 'number') me[key] = from[key];
-  if (from.font !== undefined) me.font = fields(from.font) as typeof me.font;
-  if (from.life === 24 || from.life === 48) me.life = from.life;
-  if (from.face === null) me.face = null;
-  else me.face = ownPic(from.face, FACE_MINE) ?? me.face;
-  if (typeof from.status === 'string' && STATUSES.has(from.status))
-    me.status = from.status as typeof me.status;
-}
+const routesOf = (body: Partial<Record<'contacts' | 'groups', unknown>>): ReadonlySet<string> =>
+  new Set([
+    ...Object.keys(fields(body.contacts) ?? {}).map((id) => `c:${id}`),
+    ...Object.keys(fields(body.groups) ?? {}).map((gid) => `g:${gid}`),
+  ]);
 
 const digestOf = (body: StateBody): Promise<string> => sha256hex(utf8(JSON.stringify(body)));
 
@@ -126,7 +75,8 @@ export class CloudState {
   #reading: Promise<void> | undefined;
   #last: Promise<unknown> = Promise.resolve();
   #edits = 0;
-  #away = false;
+  /** No live connection tells of other devices' changes; at the start there is none yet. */
+  #away = true;
   /** The cloud's text may have changed unseen: nothing is written before it was read again. */
   stale = true;
   /**
@@ -135,7 +85,14 @@ export class CloudState {
    */
   #shared = '';
 
-  constructor(cx: Cx) {
+  /** The people and groups that the cloud's text has. */
+  #has: ReadonlySet<string> = new Set();
+
+  constructor(
+    cx: Cx,
+    /** Others were told something that two devices of the account have changed at once. */
+    readonly tellAnew: { group(group: Group): void; profile(): void },
+  ) {
     this.#cx = cx;
   }
 
@@ -148,7 +105,7 @@ export class CloudState {
     if (!this.#cx.run.stopped) this.#timer = setTimeout(() => void this.settle(), WRITE_MS);
   }
 
-  /** Only the live connection tells of other devices' changes: without it each use reads the text again. */
+  /** Without the live connection each use reads the text again. */
   connected(on: boolean): void {
     this.#away = !on;
     this.stale ||= !on;
@@ -160,11 +117,32 @@ export class CloudState {
     return this.settle();
   }
 
-  /** Does what is due, one exchange after another; a failure leaves it due. */
+  /** Does what is due; a failure leaves it due. */
   settle(): Promise<void> {
-    const run = this.#last.then(() => this.#exchange()).catch(() => {});
-    this.#last = run;
+    return this.#next().catch(() => {});
+  }
+
+  /** One exchange after another. */
+  #next(): Promise<void> {
+    const run = this.#last.then(() => this.#exchange());
+    this.#last = run.catch(() => {});
     return run;
+  }
+
+  /** Puts a person or group into the cloud's text if they are missing there. */
+  async share(route: Route): Promise<void> {
+    const { contacts, groups } = this.#cx.state;
+    const here = contacts.has(idOfRoute(route) as AccountId) || groups.has(gidOfRoute(route) as Gid);
+    if (!here || this.#has.has(route)) return;
+    this.#cx.state.owed = true;
+    this.#shared = '';
+    try {
+      await this.#next();
+    } catch (error) {
+      const status = num(fields(error)?.status);
+      // A text that the cloud doesn't want is no reason to wait.
+      if (!status || status === 429 || status >= 500) throw error;
+    }
   }
 
   /** Reads the cloud's state if it may have changed unseen. Whoever asks meanwhile waits for the same reading. */
@@ -208,10 +186,13 @@ export class CloudState {
       cx.state.owed ||= cx.state.me.name !== '';
       return;
     }
+    this.#has = routesOf(fields(body) ?? {});
     const seen = !!digest && cx.state.body.includes(digest);
     if (digest) this.#note(digest, true);
     if (seen) return;
-    mergeState(cx, body);
+    const { groups, profile } = mergeState(cx, body);
+    groups.forEach(this.tellAnew.group);
+    if (profile) this.tellAnew.profile();
     // A write under way does not have this yet.
     this.#edits++;
     cx.saveLocal();
@@ -234,6 +215,7 @@ export class CloudState {
         this.#note(digest);
       });
       this.#note(sent, true);
+      this.#has = routesOf(body);
     }
     this.#shared = content;
     if (edits === this.#edits) cx.state.owed = false;

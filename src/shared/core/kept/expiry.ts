@@ -9,6 +9,7 @@ import { GHOST_DAYS, GHOSTS, LIFE } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import type { Conversation } from '../base/conversations.ts';
 import { durable } from '../base/flags.ts';
+import { changedNow } from '../base/times.ts';
 import { dropFiles } from './stored-files.ts';
 
 const DAY = 86_400_000;
@@ -25,6 +26,7 @@ export function expire(cx: Cx): number {
   changed = sweepGhosts(cx, day) || changed;
   changed = sweepOutbox(cx, now) || changed;
   changed = sweepLeft(cx, now) || changed;
+  changed = sweepRemoved(cx, now) || changed;
   const meteors = sweepMeteors(cx, now, files);
   dropFiles(cx, files);
   if (changed || meteors.removed) cx.saveLocal();
@@ -127,6 +129,17 @@ function sweepOutbox(cx: Cx, now: number): boolean {
   return true;
 }
 
+/** Nobody repeats a message past its life. */
+function sweepRemoved(cx: Cx, now: number): boolean {
+  const { removed } = cx.state;
+  let changed = false;
+  for (const [route, mids] of removed) {
+    for (const [mid, at] of mids) if (at + LIFE <= now) changed = mids.delete(mid) || changed;
+    if (!mids.size) removed.delete(route);
+  }
+  return changed;
+}
+
 /** The stored texts of people removed and groups left go as well, though nobody looks at them any more. */
 function sweepLeft(cx: Cx, now: number): boolean {
   let removed = false;
@@ -169,6 +182,7 @@ function sweepMeteors(cx: Cx, now: number, files: Sweep['files']): { removed: bo
 export function setLife(cx: Cx, hours: unknown): boolean {
   if ((hours !== 24 && hours !== 48) || hours === cx.state.me.life) return false;
   cx.state.me.life = hours;
+  changedNow(cx, 'life');
   cx.saveState();
   cx.sweep();
   cx.changed();

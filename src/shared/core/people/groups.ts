@@ -5,16 +5,19 @@
 import type { AddResult } from '../../contract/host.ts';
 import type { AccountId, Gid, Route } from '../../contract/ids.ts';
 import type { EventPlan, GroupPayload, Rsvp } from '../../contract/payloads.ts';
-import type { Contact, Group } from '../../contract/records.ts';
+import type { Contact, Group, Member } from '../../contract/records.ts';
 import { t } from '../../i18n/index.ts';
 import { clean, groupRoute, moment, randomHex, uuid } from '../base/clean.ts';
+import { gone } from '../base/clock.ts';
 import { MEMBERS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
+import { changedNow } from '../base/times.ts';
+import { dropGroup, dropSettings } from '../kept/left.ts';
 import { groupLink, parseGroupLink } from '../kept/links.ts';
+import { groupMeta, profileBody } from '../kept/told.ts';
 import { contactByRoute } from '../said/list.ts';
-import { sendTo } from '../said/outbox.ts';
-import { type NoteVars, noteText, noteVars, system } from '../said/system.ts';
-import { profileBody } from './profile.ts';
+import { keep, sendTo } from '../said/outbox.ts';
+import { type NoteMark, type NoteVars, noteText, noteVars, system } from '../said/system.ts';
 
 interface NewGroup {
   name?: string;
@@ -38,12 +41,23 @@ export function hosted(cx: Cx, gid: Gid): Group | null {
   return group?.host === cx.client.id ? group : null;
 }
 
-/** Adds a contact who is not in it yet; members past the limit would never see the group. */
-function addMember(group: Group, contact: Contact | null): boolean {
-  if (!contact || contact.blocked || group.members.length >= MEMBERS) return false;
-  if (group.members.some(({ id }) => id === contact.id)) return false;
-  group.members.push({ id: contact.id, box: contact.box, name: contact.name, rsvp: '' });
+/** Adds somebody who is not in it yet; members past the limit would never see the group. */
+export function comesIn(group: Group, { id, box, name }: Omit<Member, 'rsvp'>, since: number): boolean {
+  if (group.members.length >= MEMBERS || group.members.some((member) => member.id === id)) return false;
+  group.members.push({ id, box, name, rsvp: '', since });
+  group.former = group.former?.filter((one) => one.id !== id);
   return true;
+}
+
+/** What they wrote before is still on its way to some devices. */
+export function goesOut(group: Group, member: Member, at: number): void {
+  group.members = group.members.filter((one) => one !== member);
+  group.former = [...(group.former ?? []), { ...member, at }].slice(-MEMBERS);
+}
+
+function invited(cx: Cx, group: Group, route: Route): Contact | null {
+  const contact = contactByRoute(cx, route);
+  return contact && !contact.blocked && comesIn(group, contact, cx.now()) ? contact : null;
 }
 
 export function groupCreate(cx: Cx, wanted: NewGroup): Group {
@@ -61,36 +75,25 @@ export function groupCreate(cx: Cx, wanted: NewGroup): Group {
     hostName: name,
     createdAt: cx.device(),
     ended: false,
-    members: [{ id, box, name, rsvp: isEvent ? 'going' : '' }],
+    members: [{ id, box, name, rsvp: isEvent ? 'going' : '', since: cx.now() }],
   };
-  for (const route of wanted.routes ?? []) addMember(group, contactByRoute(cx, route));
+  for (const route of wanted.routes ?? []) invited(cx, group, route);
   cx.state.groups.set(group.gid, group);
-  system(cx, groupRoute(group.gid), isEvent ? 'Event created by you.' : 'Group created by you.');
+  changedNow(cx, groupRoute(group.gid));
+  note(cx, group, isEvent ? 'Event created by you.' : 'Group created by you.', {}, newNote(cx));
   broadcastMeta(cx, group);
   return group;
 }
 
-function groupMeta(group: Group): GroupPayload {
-  const { gid, name, kind, about, event, host, hostName } = group;
-  const members = group.members.map((member) => ({ ...member, rsvp: member.rsvp || ('' as const) }));
-  return {
-    t: 'g',
-    op: 'meta',
-    gid,
-    name,
-    kind,
-    public: !!group.public,
-    about,
-    event,
-    host,
-    hostName,
-    members,
-    ended: !!group.ended,
-  };
+function sendToMembers(cx: Cx, group: Group, payload: GroupPayload, but?: AccountId): void {
+  for (const member of group.members)
+    if (member.id !== cx.client.id && member.id !== but) sendTo(cx, member, payload);
 }
 
-function sendToMembers(cx: Cx, group: Group, payload: GroupPayload): void {
-  for (const member of group.members) if (member.id !== cx.client.id) sendTo(cx, member, payload);
+/** Two devices of the account changed the members at once: everybody who was in or out on either is told again. */
+export function tellJoined(cx: Cx, group: Group): void {
+  for (const one of group.former ?? []) if (!gone(cx, one.at)) sendTo(cx, one, groupMeta(group));
+  broadcastMeta(cx, group);
 }
 
 /** Tells the members how the group is now; the account's own devices learn it from its state in the cloud. */
@@ -100,25 +103,30 @@ export function broadcastMeta(cx: Cx, group: Group): void {
   cx.changed();
 }
 
-/** A note here and at every member. Its id is the same everywhere, however often the note arrives. */
+/** A note here and on the account's other devices. */
+function note(cx: Cx, { gid }: Group, key: string, vars: NoteVars, mark: NoteMark): void {
+  const route = groupRoute(gid);
+  system(cx, route, key, vars, mark);
+  keep(cx, { t: 'note', route, key, vars: noteVars(vars), mid: mark.id, at: mark.at });
+}
+
+const newNote = (cx: Cx): NoteMark => ({ id: randomHex(16), at: cx.device(), born: cx.now() });
+
+/** A note here and at every member but the one it is about. Its id is the same everywhere, however often the note arrives. */
 export function groupSystemAll(
   cx: Cx,
   group: Group,
   key: string,
   vars: NoteVars,
-  mid: string = randomHex(16),
+  about: AccountId,
+  mark: NoteMark = newNote(cx),
 ): void {
-  system(cx, groupRoute(group.gid), key, vars, mid);
+  note(cx, group, key, vars, mark);
   const words = noteVars(vars);
-  sendToMembers(cx, group, {
-    t: 'g',
-    op: 'sys',
-    gid: group.gid,
-    text: noteText(key, words),
-    key,
-    vars: words,
-    mid,
-  });
+  const { gid } = group;
+  const { id: mid } = mark;
+  const payload: GroupPayload = { t: 'g', op: 'sys', gid, text: noteText(key, words), key, vars: words, mid };
+  sendToMembers(cx, group, payload, about);
 }
 
 export function groupEdit(
@@ -131,6 +139,7 @@ export function groupEdit(
   group.name = clean(change.name, 50) || group.name;
   if (change.about !== undefined) group.about = clean(change.about, 300);
   if (change.event && group.kind === 'event') group.event = eventPlan(change.event);
+  changedNow(cx, groupRoute(gid));
   broadcastMeta(cx, group);
   return true;
 }
@@ -139,9 +148,8 @@ export function groupAdd(cx: Cx, gid: Gid, routes: readonly Route[]): void {
   const group = hosted(cx, gid);
   if (!group) return;
   for (const route of routes) {
-    const contact = contactByRoute(cx, route);
-    if (contact && addMember(group, contact))
-      groupSystemAll(cx, group, '{name} joined.', { name: contact.name });
+    const contact = invited(cx, group, route);
+    if (contact) groupSystemAll(cx, group, '{name} joined.', { name: contact.name }, contact.id);
   }
   broadcastMeta(cx, group);
 }
@@ -150,8 +158,8 @@ export function groupRemove(cx: Cx, gid: Gid, id: AccountId): boolean {
   const group = hosted(cx, gid);
   const member = group?.members.find((one) => one.id === id);
   if (!group || !member || id === cx.client.id) return false;
-  group.members = group.members.filter((one) => one !== member);
-  groupSystemAll(cx, group, '{name} left.', { name: member.name });
+  goesOut(group, member, cx.now());
+  groupSystemAll(cx, group, '{name} left.', { name: member.name }, id);
   // A list without them tells them that they are out.
   sendTo(cx, member, groupMeta(group));
   broadcastMeta(cx, group);
@@ -164,6 +172,7 @@ export function rsvp(cx: Cx, gid: Gid, value: Rsvp): void {
   const me = group.members.find(({ id }) => id === cx.client.id);
   if (me) me.rsvp = value;
   if (group.host === cx.client.id) {
+    changedNow(cx, groupRoute(gid));
     broadcastMeta(cx, group);
     return;
   }
@@ -185,16 +194,12 @@ export function groupLeave(cx: Cx, gid: Gid): void {
     group.ended = true;
     broadcastMeta(cx, group);
   } else tellHost(cx, group, { t: 'g', op: 'leave', gid });
-  cx.state.chats.delete(groupRoute(gid));
-  dropGroup(cx, gid);
-}
-
-/** The group is no longer mine. What was said in it stays on the device until its life is over. */
-export function dropGroup(cx: Cx, gid: Gid): void {
-  cx.state.groups.delete(gid);
-  cx.state.left.set(groupRoute(gid), cx.now());
+  const route = groupRoute(gid);
+  const at = changedNow(cx, route);
+  dropSettings(cx, route, at);
+  dropGroup(cx, gid, at);
+  keep(cx, { t: 'gone', route, at });
   cx.saveState();
-  cx.changed();
 }
 
 /** Asks the host of a public group to be let in; the group shows up with the host's answer. */

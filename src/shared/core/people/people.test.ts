@@ -100,7 +100,7 @@ describe('a request', () => {
     expect(test.cx.state.contacts.get(person(1))).toMatchObject({ blocked: true, pending: false });
     declineRequest(test.cx, route);
     expect(test.cx.state.contacts.size).toBe(0);
-    expect(test.queued()).toEqual([]);
+    expect(kinds(test)).toEqual(['gone']);
   });
 });
 

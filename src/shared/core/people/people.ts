@@ -7,14 +7,15 @@ import { t } from '../../i18n/index.ts';
 import { contactRoute } from '../base/clean.ts';
 import { INVITE_SHARED, INVITE_SHOWN } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
+import { changedNow } from '../base/times.ts';
+import { dropContact } from '../kept/left.ts';
 import { GROUP_LINK, OLD_LINKS, parseCard } from '../kept/links.ts';
+import { profileBody } from '../kept/told.ts';
 import { contactByRoute } from '../said/list.ts';
 import { autoFetch } from '../said/media.ts';
-import { rcpt, sendTo } from '../said/outbox.ts';
-import { dropMeteor } from '../shown/meteors.ts';
+import { keep, rcpt, sendTo } from '../said/outbox.ts';
 import { joinGroupLink } from './groups.ts';
 import { presence } from './presence.ts';
-import { profileBody } from './profile.ts';
 
 /**
  * Opens the time in which a new person becomes a contact at once. It is measured by the cloud's clock, as the
@@ -78,6 +79,7 @@ export function addFromText(cx: Cx, text: string): AddResult {
     blocked: false,
   };
   cx.state.contacts.set(card.id, contact);
+  changedNow(cx, contactRoute(card.id));
   sendTo(cx, contact, hello(cx, false), null, null, { always: true });
   useTicket(cx, card.ticket, contact);
   cx.saveState();
@@ -90,6 +92,7 @@ export function acceptRequest(cx: Cx, route: Route): boolean {
   const contact = contactByRoute(cx, route);
   if (!contact?.pending) return false;
   contact.pending = false;
+  changedNow(cx, route);
   sendTo(cx, contact, hello(cx, true));
   const said = (cx.state.convs.get(route)?.list ?? []).filter(({ mine, kind }) => !mine && kind !== 'sys');
   const newest = said.at(-1);
@@ -111,17 +114,12 @@ export function declineRequest(cx: Cx, route: Route, options: { block?: boolean 
 
 /** Forgets a person. What they said stays on the device until its life is over; nobody is told. */
 export function removeContact(cx: Cx, route: Route): void {
-  const { chats, contacts, ghosts, left, meteors, past } = cx.state;
   const contact = contactByRoute(cx, route);
   if (!contact) return;
-  for (const { id } of [...(meteors.get(contact.id) ?? [])]) dropMeteor(cx, contact.id, id);
-  contacts.delete(contact.id);
-  chats.delete(route);
-  ghosts.delete(route);
-  past.delete(route);
-  left.set(route, cx.now());
+  const at = changedNow(cx, route);
+  dropContact(cx, contact.id, at);
+  keep(cx, { t: 'gone', route, at });
   cx.saveState();
-  cx.changed();
 }
 
 /** Nothing of theirs is taken any more, and nothing goes to them. They are not told. */
@@ -130,6 +128,7 @@ export function block(cx: Cx, route: Route, on: boolean): void {
   if (!contact) return;
   contact.blocked = on;
   if (on) contact.pending = false;
+  changedNow(cx, route);
   cx.saveState();
   cx.changed();
 }

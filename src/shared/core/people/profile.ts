@@ -1,12 +1,14 @@
 /** The account's own profile as others see it, and what others tell of theirs. */
-import type { ProfileBody, ShownStatus, StatusKey } from '../../contract/payloads.ts';
+import type { StatusKey } from '../../contract/payloads.ts';
 import type { Contact, Me } from '../../contract/records.ts';
 import type { Privacy } from '../../contract/snapshots.ts';
 import { type Fields, num } from '../../values.ts';
 import { clean, pic } from '../base/clean.ts';
-import { FACE_IN, PROTOCOL, STATUSES } from '../base/constants.ts';
+import { FACE_IN, STATUSES } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
+import { changedNow } from '../base/times.ts';
 import { setLife } from '../kept/expiry.ts';
+import { profileBody, shownStatus } from '../kept/told.ts';
 import { sendTo } from '../said/outbox.ts';
 import { privacySnap } from '../shown/snapshots.ts';
 import { hidden } from './presence.ts';
@@ -22,30 +24,11 @@ type ProfilePatch = Partial<Pick<Me, Plain>> & { face?: unknown; status?: unknow
 
 const isStatus = (value: unknown): value is StatusKey => typeof value === 'string' && STATUSES.has(value);
 
-export function shownStatus(cx: Cx): ShownStatus {
-  const { status } = cx.state.me;
-  if (status === 'invisible') return 'offline';
-  return status === 'online' && cx.run.autoAway ? 'away' : status;
-}
-
-export function profileBody(cx: Cx): ProfileBody {
-  const { me } = cx.state;
-  return {
-    name: me.name,
-    status: shownStatus(cx),
-    psm: me.psm || '',
-    music: me.musicOn ? me.music || '' : '',
-    face: me.face || null,
-    v: PROTOCOL,
-  };
-}
-
+/** Tells all contacts how the profile is when it leaves, which may be hours from now. */
 export function tellProfile(cx: Cx): void {
-  const body = profileBody(cx);
-  // Each carries the whole picture: of a day without a connection only the last is worth keeping.
   cx.state.outbox = cx.state.outbox.filter((item) => item.kind !== 'send' || item.payload.t !== 'profile');
   for (const contact of cx.state.contacts.values())
-    if (!contact.blocked && !contact.pending) sendTo(cx, contact, { t: 'profile', ...body });
+    if (!contact.blocked && !contact.pending) sendTo(cx, contact, { t: 'profile' });
 }
 
 function take<K extends Plain>(me: Me, patch: Partial<Pick<Me, Plain>>, key: K): void {
@@ -53,9 +36,31 @@ function take<K extends Plain>(me: Me, patch: Partial<Pick<Me, Plain>>, key: K):
   if (value !== undefined) me[key] = value as Me[K];
 }
 
-export function setProfile(cx: Cx, patch: ProfilePatch, { quiet = false } = {}): void {
+/** What the account's devices share of it. */
+const SHARED = ['name', 'psm', 'avatar', 'font', 'musicOn', 'face', 'status', 'rr', 'ls'] as const;
+
+/** Changes own fields, and dates those that are different afterwards. */
+function revise(cx: Cx, change: (me: Me) => void): void {
   const { me } = cx.state;
+  const fieldsOf = () => SHARED.map((key) => JSON.stringify([me[key], key === 'status' && me.awayUntil]));
+  const before = fieldsOf();
+  change(me);
+  const after = fieldsOf();
+  SHARED.forEach((key, n) => {
+    if (before[n] !== after[n]) changedNow(cx, key);
+  });
+}
+
+export function setProfile(cx: Cx, patch: ProfilePatch, { quiet = false } = {}): void {
   const before = JSON.stringify(profileBody(cx));
+  revise(cx, (me) => patchMe(cx, me, patch));
+  if (isStatus(patch.status)) hidden(cx);
+  cx.saveState();
+  cx.changed();
+  if (!quiet && JSON.stringify(profileBody(cx)) !== before) tellProfile(cx);
+}
+
+function patchMe(cx: Cx, me: Me, patch: ProfilePatch): void {
   for (const key of PLAIN) take(me, patch, key);
   if (patch.face !== undefined) {
     const face = pic(patch.face, FACE_OUT);
@@ -64,11 +69,7 @@ export function setProfile(cx: Cx, patch: ProfilePatch, { quiet = false } = {}):
   if (isStatus(patch.status)) {
     me.status = patch.status;
     me.awayUntil = patch.status === 'away' ? cx.device() + AWAY_MS : 0;
-    hidden(cx);
   }
-  cx.saveState();
-  cx.changed();
-  if (!quiet && JSON.stringify(profileBody(cx)) !== before) tellProfile(cx);
 }
 
 /** Away by itself, because nothing was touched for a while: shown over "online" only. */
@@ -85,8 +86,13 @@ export function tickAway(cx: Cx, time: number = cx.device()): void {
   if (status === 'away' && awayUntil && time >= awayUntil) setProfile(cx, { status: 'online' });
 }
 
-/** Takes what a profile body tells into the contact's record; what is missing or wrong changes nothing. */
-export function applyProfile(contact: Contact, body: Fields): void {
+/**
+ * Takes what a profile body told at that time into the contact's record; what is missing or wrong changes nothing.
+ * The account's state may have brought a later one already.
+ */
+export function applyProfile(contact: Contact, body: Fields, at: number): void {
+  if (at < (contact.told ?? 0)) return;
+  contact.told = at;
   contact.name = clean(body.name) || contact.name;
   if (body.status !== undefined)
     contact.status = body.status === 'offline' || isStatus(body.status) ? body.status : 'online';
@@ -101,12 +107,11 @@ export function setPrivacy(
   cx: Cx,
   change: { readReceipts?: boolean; lastSeen?: boolean; life?: number },
 ): Privacy {
-  const { me } = cx.state;
-  if (change.readReceipts !== undefined) me.rr = !!change.readReceipts;
-  if (change.lastSeen !== undefined) {
-    me.ls = !!change.lastSeen;
-    hidden(cx);
-  }
+  revise(cx, (me) => {
+    if (change.readReceipts !== undefined) me.rr = !!change.readReceipts;
+    if (change.lastSeen !== undefined) me.ls = !!change.lastSeen;
+  });
+  if (change.lastSeen !== undefined) hidden(cx);
   if (change.life !== undefined) setLife(cx, change.life);
   cx.saveState();
   cx.changed();

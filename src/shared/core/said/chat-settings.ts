@@ -1,12 +1,13 @@
 /** What is set for one conversation on all devices of the account, and the theme that both sides see. */
 import type { Mid, Route } from '../../contract/ids.ts';
 import type { ThemePayload } from '../../contract/payloads.ts';
-import type { ChatSettings, Message } from '../../contract/records.ts';
+import type { ChatSettings } from '../../contract/records.ts';
 import type { ChatMeta } from '../../contract/snapshots.ts';
 import { num } from '../../values.ts';
 import { clean, readRoute, themeOf, uuid } from '../base/clean.ts';
 import { AHEAD, FAVORITES, type SysKey, THEMES } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
+import { changedAt, changedNow, SETTINGS, settingOf } from '../base/times.ts';
 import { copyToOwn, readersOf, tell } from './deliver.ts';
 import { contactByRoute } from './list.ts';
 import { system } from './system.ts';
@@ -29,7 +30,8 @@ function store(cx: Cx, route: Route, entry: ChatSettings): void {
 
 export function setChat(cx: Cx, route: Route, patch: ChatPatch): ChatSettings | null {
   if (!readRoute(route)) return null;
-  const entry = { ...NONE, ...cx.state.chats.get(route) };
+  const before = cx.state.chats.get(route) ?? NONE;
+  const entry = { ...before };
   if (patch.pin !== undefined) entry.pin = patch.pin ? cx.device() : 0;
   if (patch.mute !== undefined) entry.mute = Math.max(0, num(patch.mute));
   if (patch.arch !== undefined) entry.arch = !!patch.arch;
@@ -37,6 +39,7 @@ export function setChat(cx: Cx, route: Route, patch: ChatPatch): ChatSettings | 
   if (patch.fav !== undefined) {
     entry.fav = patch.fav && mayFavor(cx, route) ? entry.fav || cx.device() : 0;
   }
+  for (const field of SETTINGS) if (entry[field] !== before[field]) changedNow(cx, settingOf(route, field));
   store(cx, route, entry);
   cx.saveState();
   cx.changed();
@@ -69,7 +72,10 @@ export function chatMeta(cx: Cx, route: Route): ChatMeta {
 export function setChatTheme(cx: Cx, route: Route, id: string): boolean {
   const to = readersOf(cx, route);
   if (!to || contactByRoute(cx, route)?.pending) return false;
-  const payload: ThemePayload = { t: 'theme', theme: themeOf(id), mid: uuid(), at: cx.device() };
+  // After the one it replaces, or a friend whose clock is ahead would have the last word for hours.
+  const last = cx.state.times.get(settingOf(route, 'theme')) ?? 0;
+  const at = Math.max(cx.device(), last + 1);
+  const payload: ThemePayload = { t: 'theme', theme: themeOf(id), mid: uuid(), at };
   tell(cx, route, to, payload, null);
   copyToOwn(cx, route, payload);
   applyTheme(cx, route, payload.theme, {
@@ -81,40 +87,35 @@ export function setChatTheme(cx: Cx, route: Route, id: string): boolean {
   return true;
 }
 
-const THEME_NOTES: ReadonlySet<unknown> = new Set<SysKey>([
-  'You changed the theme to {theme}.',
-  '{name} changed the theme to {theme}.',
-  'You turned the theme off.',
-  '{name} turned the theme off.',
-]);
-
-const isThemeNote = (message: Message): boolean => message.kind === 'sys' && THEME_NOTES.has(message.key);
-
 /**
  * A theme was chosen, here, on another device of the account (`elsewhere`) or by somebody else in the conversation.
+ * `at` is their own time, `born` the log's.
  */
 export function applyTheme(
   cx: Cx,
   route: Route,
   id: unknown,
-  by: { mine: boolean; name: string; mid: Mid; at?: number; elsewhere?: boolean },
+  by: { mine: boolean; name: string; mid: Mid; at?: number; born?: number; elsewhere?: boolean },
 ): void {
   if (!readRoute(route)) return;
-  const mid = clean(by.mid, 64);
   const theme = themeOf(id);
-  const conv = cx.state.convs.get(route);
-  const seen = !!mid && !!conv?.has(mid);
-  // Our own choices come back in the account's log: one that was replaced since must not show again.
-  if (seen && conv?.list.findLast(isThemeNote)?.id !== mid) return;
-
+  const now = by.born ?? cx.device();
+  const at = num(by.at) || now;
   const entry = { ...NONE, ...cx.state.chats.get(route) };
-  if (entry.theme !== theme) {
-    store(cx, route, { ...entry, theme });
-    // The device that chose it writes it: an echo from here could undo what is set there next.
-    if (!by.elsewhere) cx.saveState();
-    cx.touch(route);
+  const piece = settingOf(route, 'theme');
+  const last = cx.state.times.get(piece) ?? 0;
+  // Of two chosen at once the same one stands on every device of both sides.
+  if (at > last || (at === last && theme > entry.theme)) {
+    changedAt(cx, piece, at);
+    if (entry.theme !== theme) {
+      store(cx, route, { ...entry, theme });
+      // The device that chose it writes it: an echo from here could undo what is set there next.
+      if (!by.elsewhere) cx.saveState();
+      cx.touch(route);
+    }
   }
-  if (seen) return;
+  const mid = clean(by.mid, 64);
+  if (mid && cx.state.convs.get(route)?.has(mid)) return;
   const key: SysKey = by.mine
     ? theme
       ? 'You changed the theme to {theme}.'
@@ -122,8 +123,8 @@ export function applyTheme(
     : theme
       ? '{name} changed the theme to {theme}.'
       : '{name} turned the theme off.';
-  const now = cx.device();
   const words = { name: by.name, theme: theme ? THEMES[theme] : '' };
-  system(cx, route, key, words, mid || uuid(), Math.min(num(by.at) || now, now + AHEAD));
+  const { born = cx.now() } = by;
+  system(cx, route, key, words, { id: mid || uuid(), at: Math.min(at, now + AHEAD), born });
   cx.changed();
 }

@@ -5,11 +5,14 @@ import type { Message } from '../../contract/records.ts';
 import { cleanEmoji, cleanText, uuid } from '../base/clean.ts';
 import { EDIT_WINDOW } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
+import { raise } from '../base/send-state.ts';
+import { removeMessages } from '../kept/removed.ts';
 import { dropFiles, unnamed } from '../kept/stored-files.ts';
 import { setReaction, tombstone } from './apply.ts';
 import { copyToOwn, readersOf, tell } from './deliver.ts';
 import { findMsg } from './list.ts';
-import { forget, keep } from './outbox.ts';
+import { forget, keep, takeBack } from './outbox.ts';
+import { newestBorn } from './read-marks.ts';
 
 /** Sends an effect and answers it as it went; null where nobody may be written to. */
 export function effectOut(cx: Cx, route: Route, body: EffectBody & { ref: Mid }): EffectPayload | null {
@@ -59,7 +62,11 @@ export function unsend(cx: Cx, route: Route, mid: Mid): boolean {
   const file = fileOf(message);
   const ck = message.kind === 'media' ? message.media.ck : undefined;
   tombstone(message);
+  takeBack(cx, route, [message]);
+  // Nothing of it waits any longer.
+  raise(message, 'sent');
   cx.touch(route);
+  // One may be on its way, or only its answer lost. Where it never came this finds nothing.
   effectOut(cx, route, { t: 'del', ref: mid });
   // A forwarded file is one file in the cloud: the other messages still need it.
   for (const id of unnamed(cx, [file])) forget(cx, id, ck);
@@ -69,10 +76,9 @@ export function unsend(cx: Cx, route: Route, mid: Mid): boolean {
 
 /** Deletes a message for this account only. */
 export function hide(cx: Cx, route: Route, mid: Mid): boolean {
-  const message = cx.state.convs.get(route)?.remove(mid);
-  if (!message) return false;
-  dropFiles(cx, [fileOf(message)]);
-  cx.touch(route);
+  const removed = removeMessages(cx, route, (message) => message.id === mid);
+  if (!removed.length) return false;
+  stayHere(cx, route, removed);
   keep(cx, { t: 'hide', route, mid });
   return true;
 }
@@ -80,8 +86,21 @@ export function hide(cx: Cx, route: Route, mid: Mid): boolean {
 /** Empties a conversation for this account only. */
 export function clearChat(cx: Cx, route: Route): void {
   const upto = cx.device();
-  const removed = cx.state.convs.get(route)?.keep((message) => message.at > upto) ?? [];
-  dropFiles(cx, removed.map(fileOf));
+  const born = newestBorn(cx.state.convs.get(route)?.list ?? []);
+  stayHere(
+    cx,
+    route,
+    removeMessages(cx, route, (message) => message.at <= upto),
+  );
   cx.touch(route);
-  keep(cx, { t: 'clear', route, upto });
+  keep(cx, { t: 'clear', route, upto, born });
+}
+
+/** Nobody is to read what its writer can't see any more, and so can't take back. */
+function stayHere(cx: Cx, route: Route, removed: readonly Message[]): void {
+  takeBack(
+    cx,
+    route,
+    removed.filter(({ sent }) => !sent),
+  );
 }

@@ -5,6 +5,7 @@ import { idOfRoute } from '../base/clean.ts';
 import { MAX_CONV } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { raise, type SendState } from '../base/send-state.ts';
+import { wasRemoved } from '../kept/removed.ts';
 import { takeWaiting } from './apply.ts';
 
 export function contactByRoute(cx: Cx, route: Route): Contact | null {
@@ -16,8 +17,9 @@ export function findMsg(cx: Cx, route: Route, mid: Mid): Message | null {
   return cx.state.convs.get(route)?.find(mid) ?? null;
 }
 
-/** Adds a message in its place by time. False when the conversation already has one with its id. */
+/** Adds a message in its place by time. False when the conversation has one with its id, or had it until it was removed. */
 export function push(cx: Cx, route: Route, message: Message): boolean {
+  if (wasRemoved(cx, route, message.id)) return false;
   if (!cx.state.convs.conv(route).insert(message, MAX_CONV)) return false;
   takeWaiting(cx, route, message);
   cx.touch(route);

@@ -2,12 +2,14 @@
 import type { CloudFailure } from '../../contract/cloud.ts';
 import type { MediaId, Mid, Route } from '../../contract/ids.ts';
 import type { ContactPayload, OwnPayload, ReceiptState } from '../../contract/payloads.ts';
-import type { OutboxItem, OutCard } from '../../contract/records.ts';
+import type { OutboxItem, OutCard, QueuedPayload } from '../../contract/records.ts';
 import { fields } from '../../values.ts';
 import { uuid } from '../base/clean.ts';
 import { GIVE_UP_MS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { durable, quietOf } from '../base/flags.ts';
+import { subjectOf } from '../base/subject.ts';
+import { groupMeta, profileBody } from '../kept/told.ts';
 import { failMsg, mark } from './list.ts';
 
 /** A run that has hung for this long no longer holds back a new one. */
@@ -28,7 +30,7 @@ function queue(cx: Cx, item: New<OutboxItem>): void {
 export function sendTo(
   cx: Cx,
   card: OutCard,
-  payload: ContactPayload,
+  payload: QueuedPayload,
   route: Route | null = null,
   mid: Mid | null = null,
   extra: { group?: boolean; always?: boolean } = {},
@@ -43,6 +45,14 @@ export function keep(cx: Cx, payload: OwnPayload): void {
 /** Asks the cloud to drop a media file; `ck` proves that a view-once file was opened. */
 export function forget(cx: Cx, id: MediaId, ck = ''): void {
   queue(cx, { kind: 'forget', id, ck });
+}
+
+/** Takes what waits of own messages out of the queue for others. The copies for the own devices go as ever. */
+export function takeBack(cx: Cx, route: Route, messages: readonly { id: Mid }[]): void {
+  const mids = new Set(messages.map(({ id }) => id));
+  cx.state.outbox = cx.state.outbox.filter(
+    (item) => item.kind !== 'send' || item.route !== route || !item.mid || !mids.has(item.mid),
+  );
 }
 
 const destination = (item: OutboxItem): string => (item.kind === 'send' ? item.card.id : item.kind);
@@ -64,12 +74,32 @@ function refused(cx: Cx, item: OutboxItem): void {
   if (item.kind === 'send' && item.route && item.mid && !item.group) failMsg(cx, item.route, item.mid);
 }
 
+/**
+ * What the account tells of itself and its groups goes out as it is now: the item may have waited while another
+ * device changed it.
+ */
+async function latest(cx: Cx, payload: QueuedPayload): Promise<ContactPayload> {
+  const about = payload.t === 'g' ? payload.op : payload.t;
+  if (about !== 'profile' && about !== 'hello' && about !== 'join' && about !== 'meta')
+    return payload as ContactPayload;
+  await cx.freshState();
+  if (about === 'profile') cx.state.told = cx.now();
+  if (about !== 'meta') return { ...payload, ...profileBody(cx) } as ContactPayload;
+  const group = payload.t === 'g' && cx.state.groups.get(payload.gid);
+  return group ? groupMeta(group) : (payload as ContactPayload);
+}
+
 async function deliver(cx: Cx, item: OutboxItem): Promise<void> {
   if (item.kind === 'send') {
-    const { card, payload } = item;
+    const { card } = item;
+    const payload = await latest(cx, item.payload);
     await cx.client.send(card, payload, { keep: durable(payload), quiet: quietOf(payload) });
-  } else if (item.kind === 'keep') await cx.client.keep(item.payload);
-  else await cx.client.forgetMedia(item.id, item.ck);
+  } else if (item.kind === 'keep') {
+    const about = subjectOf(item.payload);
+    // The other devices pass over what is about somebody they have not heard of.
+    if (about) await cx.share(about);
+    await cx.client.keep(item.payload);
+  } else await cx.client.forgetMedia(item.id, item.ck);
 }
 
 type Failure = 'connection' | 'later' | 'refused';

@@ -1,6 +1,7 @@
 /** System notes: lines in a conversation that nobody wrote. */
-import type { Route } from '../../contract/ids.ts';
+import type { Mid, Route } from '../../contract/ids.ts';
 import { clean, uuid } from '../base/clean.ts';
+import { gone } from '../base/clock.ts';
 import { SYS, type SysKey } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { push } from './list.ts';
@@ -9,6 +10,13 @@ import { push } from './list.ts';
 export interface NoteVars {
   name?: string;
   theme?: string;
+}
+
+/** Which note it is, when it is shown, and from when its life counts. */
+export interface NoteMark {
+  id: Mid;
+  at: number;
+  born: number;
 }
 
 const KEYS: ReadonlySet<unknown> = new Set(SYS);
@@ -32,21 +40,22 @@ export function noteText(key: string, vars: Readonly<Record<string, string>>): s
 
 /**
  * Adds a note. Notes keep their key and words, so each reader sees their own language; a text that is no
- * known key is shown as it is. A note that several devices write carries one `id` for all of them.
+ * known key is shown as it is. A note that several devices write carries one `id` for all of them, and the times of
+ * what it tells.
  */
 export function system(
   cx: Cx,
   route: Route,
   key: string,
   words: NoteVars = {},
-  id: string = uuid(),
-  at: number = cx.device(),
+  { id = uuid(), at = cx.device(), born = cx.now() }: Partial<NoteMark> = {},
 ): void {
+  if (gone(cx, born)) return;
   const vars = noteVars(words);
   push(cx, route, {
     id,
     at,
-    born: cx.now(),
+    born,
     kind: 'sys',
     text: noteText(key, vars),
     key: isSysKey(key) ? key : null,

@@ -34,8 +34,8 @@ describe('own meteors', () => {
     await expect(postMeteor(core.cx, { ...draft, kind: 'audio' as 'image' })).rejects.toThrow('kind');
     const { id } = await postMeteor(core.cx, draft);
     expect(core.queued()).toMatchObject([
-      { t: 'meteor', id, caption: 'hi' },
       { t: 'meteorMine', m: { id, until: core.time.device + 24 * HOUR } },
+      { t: 'meteor', id, caption: 'hi' },
     ]);
     expect(JSON.stringify(core.queued())).not.toContain('blob:');
     meteorViewer(core.cx, id, person(1), 5);

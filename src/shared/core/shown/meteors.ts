@@ -74,8 +74,9 @@ export async function postMeteor(cx: Cx, draft: MeteorDraft): Promise<{ id: stri
   };
   cx.state.myMeteors.push({ ...meteor, media: { ...media, ...(local && { local }) }, viewers: {} });
   const { id, at, caption } = meteor;
-  tellContacts(cx, { t: 'meteor', id, at, media, caption });
+  // First the own devices: a friend may look at it at once, and they are told of that.
   keep(cx, { t: 'meteorMine', m: meteor });
+  tellContacts(cx, { t: 'meteor', id, at, media, caption });
   saved(cx);
   return { id };
 }
@@ -104,7 +105,7 @@ export function ingestMeteor(cx: Cx, contact: Contact, value: unknown, born = cx
   const list = cx.state.meteors.get(contact.id) ?? [];
   if (list.some((meteor) => meteor.id === id)) return;
   const said = moment(p.at);
-  const at = said && said <= cx.device() + AHEAD ? said : born;
+  const at = said && said <= born + AHEAD ? said : born;
   list.push({ id, at, until, media, caption: cleanText(p.caption, CAPTION), seen: false });
   cx.state.meteors.set(contact.id, list.sort(byTime));
   saved(cx);

@@ -1,0 +1,33 @@
+/**
+ * When a person last changed each piece of what the account's devices share, by the cloud's clock: of two devices'
+ * versions the later one holds. The pieces are an own field by its name ("psm"), a person or a group by their
+ * route, and one setting of a conversation by its route and name.
+ */
+import type { Route } from '../../contract/ids.ts';
+import type { ChatSettings } from '../../contract/records.ts';
+import type { Cx } from './context.ts';
+
+export const SETTINGS = [
+  'pin',
+  'mute',
+  'arch',
+  'unread',
+  'fav',
+  'theme',
+] as const satisfies (keyof ChatSettings)[];
+
+export const settingOf = (route: Route, field: keyof ChatSettings): string => `${route} ${field}`;
+
+/** A person changed a piece here. That is later than the version it replaces, whatever clock that one had. */
+export function changedNow(cx: Pick<Cx, 'state' | 'now'>, piece: string): number {
+  const { times } = cx.state;
+  const at = Math.max(cx.now(), (times.get(piece) ?? 0) + 1);
+  times.set(piece, at);
+  return at;
+}
+
+/** A piece is as it was at that time, elsewhere; a later version stays the later one. */
+export function changedAt(cx: Pick<Cx, 'state'>, piece: string, at: number): void {
+  const { times } = cx.state;
+  times.set(piece, Math.max(at, times.get(piece) ?? 0));
+}

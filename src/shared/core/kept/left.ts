@@ -1,0 +1,60 @@
+/**
+ * People removed and groups left. Nobody outside is told, and their texts stay on the device until their life is
+ * over. The time remains, so that no other device of the account brings them back.
+ */
+import type { AccountId, Gid, Route } from '../../contract/ids.ts';
+import type { Group } from '../../contract/records.ts';
+import { contactRoute, gidOfRoute, groupRoute, idOfRoute } from '../base/clean.ts';
+import type { Cx } from '../base/context.ts';
+import { changedAt, SETTINGS, settingOf } from '../base/times.ts';
+import { dropFiles } from './stored-files.ts';
+
+export function dropContact(cx: Cx, id: AccountId, at: number): void {
+  const { contacts, ghosts, meteors, past } = cx.state;
+  const route = contactRoute(id);
+  const files = meteors.get(id)?.map(({ media }) => media.id) ?? [];
+  contacts.delete(id);
+  meteors.delete(id);
+  ghosts.delete(route);
+  past.delete(route);
+  dropSettings(cx, route, at);
+  leave(cx, route, at);
+  dropFiles(cx, files);
+}
+
+export function dropGroup(cx: Cx, gid: Gid, at: number): void {
+  cx.state.groups.delete(gid);
+  leave(cx, groupRoute(gid), at);
+}
+
+export function dropSettings(cx: Cx, route: Route, at: number): void {
+  const { chats, times } = cx.state;
+  for (const field of SETTINGS)
+    if (chats.get(route)?.[field] || times.has(settingOf(route, field)))
+      changedAt(cx, settingOf(route, field), at);
+  chats.delete(route);
+}
+
+/** When the host last told of a group: it may have taken this account in anew. One's own never begins again. */
+export const toldOf = (cx: Cx, { host, told, createdAt }: Group): number =>
+  host === cx.client.id ? 0 : Math.max(told ?? 0, createdAt);
+
+/** Another device of the account removed a person, or left or ended a group: that holds until they came anew. */
+export function dropElsewhere(cx: Cx, route: Route, at: number): void {
+  const { contacts, groups, times } = cx.state;
+  const id = idOfRoute(route);
+  const gid = gidOfRoute(route);
+  const contact = id && contacts.get(id);
+  const group = gid && groups.get(gid);
+  if (contact && at > Math.max(times.get(route) ?? 0, contact.addedAt)) dropContact(cx, contact.id, at);
+  else if (group && at > toldOf(cx, group)) {
+    dropSettings(cx, route, at);
+    dropGroup(cx, group.gid, at);
+  } else if (!contact && !group) changedAt(cx, route, at);
+}
+
+function leave(cx: Cx, route: Route, at: number): void {
+  cx.state.left.set(route, cx.now());
+  changedAt(cx, route, at);
+  cx.changed();
+}

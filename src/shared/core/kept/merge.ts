@@ -1,0 +1,272 @@
+/**
+ * Joins what another device of the account wrote to what this one has. Of each piece the later version holds, and
+ * what is later here has to be written again. A text without times comes from an older program and is taken as it is.
+ */
+import type { AccountId, BoxKey, Gid, Route } from '../../contract/ids.ts';
+import type { ShownStatus } from '../../contract/payloads.ts';
+import type { ChatSettings, Contact, FormerMember, Group, Member } from '../../contract/records.ts';
+import { type Fields, fields, num, str } from '../../values.ts';
+import {
+  contactRoute,
+  gidOfRoute,
+  groupRoute,
+  idOfRoute,
+  ownPic,
+  pic,
+  readAccountId,
+  readGid,
+  readRoute,
+} from '../base/clean.ts';
+import { lifeHours } from '../base/clock.ts';
+import { FACE_IN, FAVORITES, MEMBERS, STATUSES } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { changedAt, SETTINGS, settingOf } from '../base/times.ts';
+import { readChatSettings, readGroup, readMap } from './cache.ts';
+import { dropElsewhere, toldOf } from './left.ts';
+import { removeMessages } from './removed.ts';
+
+const FACE_MINE = 400_000;
+
+/** Tells of each piece which version holds. */
+class Versions {
+  /** Something here is later, or missing there. */
+  ours = false;
+  readonly routes: readonly Route[];
+
+  constructor(
+    readonly times: Map<string, number>,
+    /** Null in the text of an older program. */
+    readonly theirs: Fields | null,
+  ) {
+    const routes = Object.keys(theirs ?? {}).map((piece) => readRoute(piece.split(' ')[0]));
+    this.routes = [...new Set(routes)].filter((route) => route !== null);
+  }
+
+  here(piece: string): number {
+    return this.times.get(piece) ?? 0;
+  }
+
+  there(piece: string): number {
+    return num(this.theirs?.[piece]);
+  }
+
+  /** Whether the other device's version holds. */
+  taken(piece: string): boolean {
+    const [here, there] = [this.here(piece), this.there(piece)];
+    if (this.theirs && here > there) {
+      this.ours = true;
+      return false;
+    }
+    if (there) this.times.set(piece, there);
+    return true;
+  }
+}
+
+/** What others have to be told again: this device told them something that was no longer true, or never whole. */
+interface Anew {
+  /** Groups of this account whose members were changed on two devices at once. */
+  groups: Group[];
+  profile: boolean;
+}
+
+export function mergeState(cx: Cx, value: unknown): Anew {
+  const body = fields(value);
+  if (!body) return { groups: [], profile: false };
+  const before = lifeHours(cx);
+  const versions = new Versions(cx.state.times, fields(body.times));
+  const profile = mergeMe(cx, fields(body.me), versions);
+  mergeContacts(cx, body.contacts, versions);
+  const groups = mergeGroups(cx, body.groups, versions);
+  if (fields(body.chats)) mergeSettings(cx, body.chats, versions);
+  if (versions.ours) cx.saveState();
+  if (cx.run.started && lifeHours(cx) !== before) cx.sweep();
+  return { groups, profile };
+}
+
+/** What others see of the profile. */
+const TOLD = ['name', 'psm', 'face', 'status', 'musicOn'] as const;
+
+/** Whether this device has told the profile since something was changed elsewhere, and without that. */
+function mergeMe(cx: Cx, from: Fields | null, versions: Versions): boolean {
+  if (!from) return false;
+  const { me, told } = cx.state;
+  const before = { ...me };
+  for (const key of ['name', 'psm', 'avatar'] as const)
+    if (typeof from[key] === 'string' && versions.taken(key)) me[key] = from[key];
+  for (const key of ['rr', 'ls', 'musicOn'] as const)
+    if (typeof from[key] === 'boolean' && versions.taken(key)) me[key] = from[key];
+  if (from.font !== undefined && versions.taken('font')) me.font = fields(from.font) as typeof me.font;
+  if ((from.life === 24 || from.life === 48) && versions.taken('life')) me.life = from.life;
+  const face = ownPic(from.face, FACE_MINE);
+  if ((face || from.face === null) && versions.taken('face')) me.face = face;
+  if (typeof from.status === 'string' && STATUSES.has(from.status) && versions.taken('status')) {
+    me.status = from.status as typeof me.status;
+    me.awayUntil = num(from.awayUntil);
+  }
+  // An invitation given out on any device stays open for as long as was said.
+  const until = num(from.inviteUntil);
+  if (versions.theirs && me.inviteUntil > until) versions.ours = true;
+  else if (typeof from.inviteUntil === 'number') me.inviteUntil = until;
+  return TOLD.some((key) => me[key] !== before[key] && versions.there(key) > 0 && versions.there(key) < told);
+}
+
+function mergeContacts(cx: Cx, value: unknown, versions: Versions): void {
+  const { contacts } = cx.state;
+  const records = readMap(value, readAccountId, (record) => (str(record.box) ? record : null));
+  const gone = versions.routes.map(idOfRoute).filter((id) => id !== null);
+  for (const id of new Set([...records.keys(), ...contacts.keys(), ...gone])) {
+    const route = contactRoute(id);
+    const here = contacts.get(id);
+    const there = records.get(id);
+    if (!there) missing(cx, route, versions, () => contacts.has(id));
+    else if (here || isNew(versions, route, Math.max(versions.there(route), num(there.addedAt))))
+      contacts.set(id, joinContact(id, here, there, versions));
+  }
+}
+
+/** What the other device doesn't have was removed there, or never heard of. */
+function missing(cx: Cx, route: Route, versions: Versions, stays: () => boolean): void {
+  const at = versions.there(route);
+  if (at) dropElsewhere(cx, route, at);
+  if (versions.theirs && stays()) versions.ours = true;
+}
+
+/** Whether a person or group that isn't here came after it was removed here, if it ever was. */
+function isNew(versions: Versions, route: Route, since: number): boolean {
+  const removed = versions.here(route);
+  if (!removed || since > removed) return true;
+  versions.ours = true;
+  return false;
+}
+
+function joinContact(id: AccountId, here: Contact | undefined, there: Fields, versions: Versions): Contact {
+  // The same request, answered here before the other device knew.
+  const answered = !!there.pending && here?.pending === false && here.addedAt === there.addedAt;
+  if (answered) versions.ours = true;
+  const decided = versions.taken(contactRoute(id)) && !answered;
+  const told = !versions.theirs || num(there.told) >= (here?.told ?? 0);
+  const contact: Contact = {
+    id,
+    box: there.box as BoxKey,
+    name: str(there.name) || '?',
+    addedAt: num(there.addedAt),
+    pending: !!there.pending,
+    blocked: !!there.blocked,
+    online: false,
+    last: 0,
+    ...here,
+  };
+  if (decided) {
+    contact.addedAt = num(there.addedAt);
+    contact.pending = !!there.pending;
+    contact.blocked = !!there.blocked;
+  }
+  if (typeof there.ticket === 'string') contact.ticket = there.ticket;
+  if (there.fromGroup) contact.fromGroup = readGid(there.fromGroup);
+  if (!told) return contact;
+  contact.box = there.box as BoxKey;
+  contact.name = str(there.name) || contact.name;
+  contact.psm = str(there.psm);
+  contact.music = str(there.music);
+  contact.status = (str(there.status) || 'online') as ShownStatus;
+  contact.face = pic(there.face, FACE_IN);
+  contact.told = num(there.told);
+  return contact;
+}
+
+function mergeGroups(cx: Cx, value: unknown, versions: Versions): Group[] {
+  const { groups } = cx.state;
+  const torn: Group[] = [];
+  const records = readMap(value, readGid, (record, gid: Gid) => readGroup(record, gid));
+  const gone = versions.routes.map(gidOfRoute).filter((gid) => gid !== null);
+  for (const gid of new Set([...records.keys(), ...groups.keys(), ...gone])) {
+    const route = groupRoute(gid);
+    const here = groups.get(gid);
+    const there = records.get(gid);
+    if (!there) missing(cx, route, versions, () => groups.has(gid));
+    else if (here) {
+      const joined = joinGroup(cx, here, there, versions);
+      groups.set(gid, joined);
+      if (sameMembers(joined, there) || !versions.theirs) continue;
+      versions.ours = true;
+      if (!sameMembers(joined, here)) torn.push(joined);
+    } else if (isNew(versions, route, toldOf(cx, there))) {
+      groups.set(gid, there);
+      changedAt(cx, route, versions.there(route));
+    }
+  }
+  return torn;
+}
+
+function joinGroup(cx: Cx, here: Group, there: Group, versions: Versions): Group {
+  if (!versions.theirs) return { ...here, ...there };
+  if (there.host === cx.client.id) return joinHosted(cx, here, there, versions);
+  return (there.told ?? 0) >= (here.told ?? 0) ? there : here;
+}
+
+const sameMembers = (one: Group, other: Group): boolean =>
+  one.members.length === other.members.length &&
+  one.members.every(({ id }) => other.members.some((member) => member.id === id));
+
+/** A group of ours: whoever came or went on either device has come or gone. */
+function joinHosted(cx: Cx, here: Group, there: Group, versions: Versions): Group {
+  const [latest, other] = versions.taken(groupRoute(here.gid)) ? [there, here] : [here, there];
+  // Answers come with the log: the device that has read more of it knows the later ones.
+  const read = (there.asked ?? 0) > (here.asked ?? 0) ? there : here;
+  const members = new Map<AccountId, Member>();
+  const former = new Map<AccountId, FormerMember>();
+  for (const group of [latest, other]) {
+    for (const member of group.members) members.set(member.id, members.get(member.id) ?? member);
+    for (const one of group.former ?? []) if (one.at > (former.get(one.id)?.at ?? 0)) former.set(one.id, one);
+  }
+  for (const one of former.values())
+    if (here.members.some(({ id }) => id === one.id)) unhear(cx, here.gid, one);
+  for (const [id, member] of members) {
+    const since = Math.max(...[here, there].map((group) => sinceOf(group, id)));
+    if ((former.get(id)?.at ?? 0) > since) members.delete(id);
+    else {
+      former.delete(id);
+      const answer = id === cx.client.id ? latest : read;
+      const { rsvp } = answer.members.find((one) => one.id === id) ?? member;
+      members.set(id, { ...member, since, rsvp });
+    }
+  }
+  return {
+    ...latest,
+    asked: Math.max(here.asked ?? 0, there.asked ?? 0),
+    members: [...members.values()].slice(0, MEMBERS),
+    former: [...former.values()],
+  };
+}
+
+/** Another device has taken somebody out: what they wrote afterwards was not for us, though it arrived. */
+function unhear(cx: Cx, gid: Gid, { id, at }: FormerMember): void {
+  removeMessages(cx, groupRoute(gid), ({ mine, from, born }) => !mine && from === id && born > at);
+}
+
+const sinceOf = (group: Group, id: AccountId): number =>
+  group.members.find((member) => member.id === id)?.since ?? 0;
+
+function mergeSettings(cx: Cx, value: unknown, versions: Versions): void {
+  const there = readMap(value, readRoute, readChatSettings);
+  if (!versions.theirs) {
+    cx.state.chats = there;
+    return;
+  }
+  const { chats } = cx.state;
+  const none = readChatSettings({});
+  for (const route of new Set([...there.keys(), ...chats.keys(), ...versions.routes])) {
+    const entry = { ...none, ...chats.get(route) };
+    const other = there.get(route) ?? none;
+    for (const field of SETTINGS) if (versions.taken(settingOf(route, field))) take(entry, other, field);
+    if (Object.values(entry).some(Boolean)) chats.set(route, entry);
+    else chats.delete(route);
+  }
+  // Two devices may each have chosen the last one there was room for.
+  const favorites = [...chats.values()].filter(({ fav }) => fav).sort((a, b) => a.fav - b.fav);
+  for (const entry of favorites.slice(FAVORITES)) entry.fav = 0;
+}
+
+function take<K extends keyof ChatSettings>(entry: ChatSettings, other: ChatSettings, field: K): void {
+  entry[field] = other[field];
+}

@@ -1,0 +1,27 @@
+/** Messages that this account has removed for itself. */
+import type { Mid, Route } from '../../contract/ids.ts';
+import type { Message } from '../../contract/records.ts';
+import type { Cx } from '../base/context.ts';
+import { dropFiles } from './stored-files.ts';
+
+/**
+ * Removes messages with their files. Their ids stay known, since the program of whoever wrote them may repeat them:
+ * it has not heard the cloud's yes.
+ */
+export function removeMessages(cx: Cx, route: Route, goes: (message: Message) => boolean): Message[] {
+  const gone = cx.state.convs.get(route)?.keep((message) => !goes(message)) ?? [];
+  if (!gone.length) return gone;
+  const now = cx.now();
+  const known = cx.state.removed.get(route) ?? new Map<Mid, number>();
+  for (const { id } of gone) known.set(id, now);
+  cx.state.removed.set(route, known);
+  dropFiles(
+    cx,
+    gone.map((message) => (message.kind === 'media' ? message.media.id : undefined)),
+  );
+  cx.touch(route);
+  return gone;
+}
+
+export const wasRemoved = (cx: Cx, route: Route, mid: Mid): boolean =>
+  !!cx.state.removed.get(route)?.has(mid);
