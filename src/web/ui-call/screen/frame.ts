@@ -34,6 +34,8 @@ export function openFrame(cx: Cx, call: CallState): void {
   }
   part(node, '#kMin').addEventListener('click', () => minimize(call, true));
   node.addEventListener('click', (event) => onTap(call, event));
+  // The keyboard finds buttons that have stepped aside.
+  row.addEventListener('focusin', () => setBare(call, false));
   part(node, '#kMini').addEventListener('keydown', ({ key }) => {
     if (key === 'Enter' || key === ' ') minimize(call, false);
   });

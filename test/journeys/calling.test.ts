@@ -1,0 +1,133 @@
+/** Two people and their devices in real calls, with the browser's own camera and microphone. */
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { type Messenger, startMessenger } from '../support/messenger.ts';
+import { type Person, pair } from '../support/pair.ts';
+import { until } from '../support/wait.ts';
+
+let messenger: Messenger;
+let ana: Person;
+let ben: Person;
+/** Every page that was open, with all it ever captured. */
+const pages: Page[] = [];
+
+declare global {
+  var captured: MediaStreamTrack[];
+}
+
+async function watch(page: Page): Promise<void> {
+  pages.push(page);
+  await page.evaluate(() => {
+    globalThis.captured = [];
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (wish) => {
+      const stream = await open(wish);
+      captured.push(...stream.getTracks());
+      return stream;
+    };
+  });
+}
+
+beforeAll(async () => {
+  messenger = await startMessenger();
+  [ana, ben] = await pair(messenger, { permissions: ['camera', 'microphone'] });
+  for (const { page } of [ana, ben]) await watch(page);
+}, 120_000);
+afterAll(() => messenger.close());
+afterEach(async () => {
+  for (const page of pages.filter((one) => !one.isClosed())) {
+    await page.waitForSelector('.call', { state: 'detached' });
+    // No microphone stays open behind a call.
+    await until(() => page.evaluate(() => captured.every(({ readyState }) => readyState === 'ended')));
+  }
+  expect([...ana.errors, ...ben.errors]).toEqual([]);
+});
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const says = (page: Page, text: string | RegExp) =>
+  page.locator('#kState').filter({ hasText: text }).waitFor();
+const talks = (page: Page) => says(page, /^\d+:\d\d$/);
+/** The latest calls, newest first. */
+const log = (page: Page) => page.evaluate(async () => (await xavo.call('state'))?.calls ?? []);
+/** Waits until the other side is heard. */
+const hears = (page: Page) =>
+  page.evaluate(async () => {
+    const player = document.querySelector<HTMLAudioElement>('#kAudio');
+    const audio = new AudioContext();
+    const meter = audio.createAnalyser();
+    audio.createMediaStreamSource(player?.srcObject as MediaStream).connect(meter);
+    const samples = new Uint8Array(meter.fftSize);
+    do {
+      await new Promise((done) => setTimeout(done, 20));
+      meter.getByteTimeDomainData(samples);
+    } while (samples.every((sample) => Math.abs(sample - 128) < 3));
+    await audio.close();
+  });
+
+it('rings, talks on both sides and leaves one entry of the same length', async () => {
+  await press(ana.page, 'Voice call');
+  await says(ana.page, 'Ringing...');
+  await says(ben.page, 'Voice call');
+  await press(ben.page, 'Answer');
+  await Promise.all([ana, ben].map(({ page }) => talks(page)));
+  await Promise.all([ana, ben].map(({ page }) => hears(page)));
+  await ana.page.waitForTimeout(1200);
+  await press(ana.page, 'Hang up');
+  await Promise.all([ana, ben].map(({ page }) => says(page, 'Call ended.')));
+  const [[mine], [theirs]] = [await log(ana.page), await log(ben.page)];
+  expect([mine?.result, theirs?.result, theirs?.id]).toEqual(['answered', 'answered', mine?.id]);
+  expect(Math.abs((mine?.dur ?? 0) - (theirs?.dur ?? 99))).toBeLessThanOrEqual(1);
+});
+
+it('joins two who call each other at the same moment', async () => {
+  for (let i = 0; i < 3; i++) {
+    const before = (await log(ana.page)).length;
+    await Promise.all([ana, ben].map(({ page }) => press(page, 'Voice call')));
+    await Promise.all([ana, ben].map(({ page }) => talks(page)));
+    await press(i % 2 ? ana.page : ben.page, 'Hang up');
+    for (const { page } of [ana, ben]) {
+      await page.waitForSelector('.call', { state: 'detached' });
+      const calls = await log(page);
+      expect([calls.length, calls[0]?.result]).toEqual([before + 1, 'answered']);
+    }
+  }
+});
+
+it('makes a call small over an open sheet, and leaves the sheet', async () => {
+  await press(ben.page, 'Back');
+  await press(ben.page, 'New conversation');
+  await ben.page.locator('.layer.show').waitFor();
+  await press(ana.page, 'Video call');
+  await press(ben.page, 'Answer');
+  await talks(ben.page);
+  await ben.page.keyboard.press('Escape');
+  await ben.page.locator('.call.min').waitFor();
+  expect(await ben.page.locator('.layer.show').count()).toBe(1);
+  await ben.page.keyboard.press('Escape');
+  await ben.page.locator('.layer').waitFor({ state: 'detached' });
+  await ben.page.locator('#kMini').click();
+  // By key, since the buttons may have stepped aside.
+  await ben.page.getByRole('button', { name: 'Hang up' }).press('Enter');
+});
+
+it('rings everywhere, is answered once, and ends when that page closes', async () => {
+  const context = ben.page.context();
+  const tab = await context.newPage();
+  await tab.goto(ben.page.url());
+  await watch(tab);
+  const key = await ben.page.evaluate(async () => (await xavo.call('webLink'))?.url ?? '');
+  const other = await messenger.open({ permissions: ['camera', 'microphone'] }, new URL(key).hash);
+  await watch(other.page);
+  await until(async () => (await other.page.evaluate(() => xavo.call('state')))?.contacts.length);
+
+  await press(ana.page, 'Voice call');
+  for (const page of [ben.page, tab, other.page]) await says(page, 'Voice call');
+  await press(tab, 'Answer');
+  for (const page of [ben.page, other.page]) await says(page, 'Answered on another device.');
+  await talks(ana.page);
+  const start = Date.now();
+  await tab.close();
+  await says(ana.page, 'Call ended.');
+  expect(Date.now() - start).toBeLessThan(2000);
+});
