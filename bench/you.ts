@@ -1,0 +1,97 @@
+/** The You tab: what a snapshot costs that changes nothing in it, and the text's size dragged beside a conversation. */
+import { closeBrowser } from '../test/support/browser.ts';
+import { framePage } from '../test/support/frame-page.ts';
+import { type Figure, median } from './figure.ts';
+
+const MAKE = `
+  import { contact } from './test/support/stand-in.ts';
+  import { message, talk } from './test/support/talk.ts';
+  import { startConversation } from './src/web/ui-chat/index.ts';
+  import { startMeTab } from './src/web/ui-me/me-tab.ts';
+  const words = ['ok', 'See you at **nine** :)', 'I will bring the big tent, the stove and the good coffee. Is Tom coming too? 👍'];
+  const face = 'data:image/jpeg;base64,' + 'A'.repeat(44_000);
+  const ines = contact('Ines Duarte');
+  const state = () => stand.snapshot({
+    contacts: [ines, ...Array.from({ length: 300 }, (_, i) => stand.contact('Friend ' + i, { last: Math.random() }))],
+    me: stand.me({ face }) });
+  const messages = Array.from({ length: 300 }, (_, i) =>
+    message({ at: Date.now() - (300 - i) * 30_000, mine: i % 3 === 0, sent: true, text: i + ' ' + words[i % 3] }));
+  Object.assign(globalThis, { state });`;
+
+export async function run(): Promise<Figure[]> {
+  try {
+    const page = await framePage({
+      width: 1280,
+      height: 800,
+      before: MAKE,
+      door: 'talk(ines, messages, { state: state() })',
+      code: 'startConversation(); startMeTab();',
+    });
+    const [quiet, touched, changes, frames] = (await page.evaluate(`(async () => {
+      const frame = () => new Promise((done) => requestAnimationFrame(() => {
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = done;
+        port2.postMessage(0);
+      }));
+      ui.App.setTab('me');
+      ui.App.openChat(door.route);
+      while (!document.querySelector('#msgs .m')) await frame();
+      await new Promise((done) => setTimeout(done, 500));
+
+      let touched = 0;
+      const tab = new MutationObserver((list) => { touched += list.length; });
+      tab.observe(document.querySelector('#tabMe'), { subtree: true, childList: true, attributes: true, characterData: true });
+      const quiet = [];
+      for (let i = 0; i < 201; i++) {
+        const next = state();
+        const start = performance.now();
+        for (let n = 0; n < 10; n++) ui.App.fire('render', next);
+        quiet.push((performance.now() - start) / 10);
+      }
+      await frame();
+      tab.disconnect();
+
+      const slider = document.querySelector('#tabMe input[type=range]');
+      let changes = 0;
+      let most = 0;
+      const root = new MutationObserver((list) => { changes += list.length; });
+      root.observe(document.documentElement, { attributes: true, attributeFilter: ['style'] });
+      const frames = [];
+      for (let drag = 0; drag < 7; drag++) {
+        let longest = 0;
+        for (let step = 0; step <= 10; step++) {
+          changes = 0;
+          const start = performance.now();
+          for (const value of [1, 0.85 + step * 0.05]) {
+            slider.value = value;
+            slider.dispatchEvent(new Event('input', { bubbles: true }));
+          }
+          await frame();
+          longest = Math.max(longest, performance.now() - start);
+          most = Math.max(most, changes);
+        }
+        frames.push(longest);
+      }
+      return [quiet, touched, most, frames];
+    })()`)) as [number[], number, number, number[]];
+    await page.context().close();
+    return [
+      {
+        what: 'a snapshot that changes nothing in the You tab',
+        measured: median(quiet),
+        limit: 0.2,
+        unit: 'ms',
+      },
+      { what: 'elements touched by it', measured: touched, limit: 0, unit: 'elements' },
+      {
+        what: "changes of the page in a frame, the text's size being dragged",
+        measured: changes,
+        limit: 1,
+        unit: 'changes',
+      },
+      { what: 'longest frame of it beside 300 messages', measured: median(frames), limit: 50, unit: 'ms' },
+    ];
+  } finally {
+    await closeBrowser();
+  }
+}
