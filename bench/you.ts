@@ -27,8 +27,8 @@ export async function run(): Promise<Figure[]> {
       door: 'talk(ines, messages, { state: state() })',
       code: 'startConversation(); startMeTab();',
     });
-    const [quiet, touched, changes, frames] = (await page.evaluate(`(async () => {
-      const frame = () => new Promise((done) => requestAnimationFrame(() => {
+    const [quiet, touched] = (await page.evaluate(`(async () => {
+      globalThis.frame = () => new Promise((done) => requestAnimationFrame(() => {
         const { port1, port2 } = new MessageChannel();
         port1.onmessage = done;
         port2.postMessage(0);
@@ -51,29 +51,39 @@ export async function run(): Promise<Figure[]> {
       await frame();
       tab.disconnect();
 
-      const slider = document.querySelector('#tabMe input[type=range]');
-      let changes = 0;
-      let most = 0;
-      const root = new MutationObserver((list) => { changes += list.length; });
-      root.observe(document.documentElement, { attributes: true, attributeFilter: ['style'] });
-      const frames = [];
-      for (let drag = 0; drag < 7; drag++) {
-        let longest = 0;
-        for (let step = 0; step <= 10; step++) {
+      globalThis.changes = 0;
+      new MutationObserver((list) => { changes += list.length; })
+        .observe(document.documentElement, { attributes: true, attributeFilter: ['style'] });
+      globalThis.slider = document.querySelector('#tabMe input[type=range]');
+      slider.scrollIntoView({ block: 'center' });
+      await frame();
+      return [quiet, touched];
+    })()`)) as [number[], number];
+
+    // What the page's own thread works for a frame, the least of several: others on the machine only ever add to it.
+    const cdp = await page.context().newCDPSession(page);
+    await cdp.send('Performance.enable', { timeDomain: 'threadTicks' });
+    const worked = async () =>
+      1000 *
+      ((await cdp.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ThreadTime')?.value ??
+        0);
+    const frames: number[][] = Array.from({ length: 11 }, () => []);
+    let changes = 0;
+    for (let drag = 0; drag < 7; drag++)
+      for (let step = 0; step <= 10; step++) {
+        const before = await worked();
+        const made = await page.evaluate(`(async () => {
           changes = 0;
-          const start = performance.now();
-          for (const value of [1, 0.85 + step * 0.05]) {
+          for (const value of [1, 0.85 + ${step} * 0.05]) {
             slider.value = value;
             slider.dispatchEvent(new Event('input', { bubbles: true }));
           }
           await frame();
-          longest = Math.max(longest, performance.now() - start);
-          most = Math.max(most, changes);
-        }
-        frames.push(longest);
+          return changes;
+        })()`);
+        frames[step]?.push((await worked()) - before);
+        changes = Math.max(changes, made as number);
       }
-      return [quiet, touched, most, frames];
-    })()`)) as [number[], number, number, number[]];
     await page.context().close();
     return [
       {
@@ -89,7 +99,12 @@ export async function run(): Promise<Figure[]> {
         limit: 1,
         unit: 'changes',
       },
-      { what: 'longest frame of it beside 300 messages', measured: median(frames), limit: 50, unit: 'ms' },
+      {
+        what: 'longest frame of it beside 300 messages',
+        measured: Math.max(...frames.map((same) => Math.min(...same))),
+        limit: 50,
+        unit: 'ms',
+      },
     ];
   } finally {
     await closeBrowser();

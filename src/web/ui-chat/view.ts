@@ -46,7 +46,7 @@ const measure = (list: HTMLElement) =>
 /** The list got another size (the window, the keyboard, a longer draft), or its letters did. */
 function onRoom(): void {
   const list = msgsEl();
-  if (!list || C.firstPaint) return;
+  if (!list || C.firstPaint || document.documentElement.classList.contains('sizing')) return;
   const now = measure(list);
   if (now !== measured) hugAgain(list);
   measured = now;
@@ -244,6 +244,11 @@ function listen(): void {
     paintNotices();
   });
   App.on('system-text', onLook);
+  App.on('sizing', ({ trying }) => {
+    // Bubbles are measured once, when the size is chosen.
+    if (!trying) onLook();
+    else if (C.route && C.atBottom) stayAtBottom();
+  });
   App.on('keyboard', ({ open }) => {
     if (open && C.atBottom) setTimeout(scrollBottom, 60);
   });

@@ -9,15 +9,17 @@ import {
   BUBBLES,
   type Choice,
   choiceRow,
+  endTrying,
   haptic,
   html,
   type Markup,
   perFrame,
   qs,
   qsa,
-  scaleOf,
   showChoice,
+  showScale,
   tr,
+  tryScale,
   WALLS,
 } from '../ui/index.ts';
 
@@ -164,8 +166,15 @@ export function hearSize(node: HTMLElement, held: (on: boolean, changed: boolean
   let dragged: HTMLInputElement | null = null;
   // The whole page is laid out anew at each step: once a frame is enough.
   const preview = perFrame(() => {
-    if (dragged) document.documentElement.style.setProperty('--ts', String(scaleOf(Number(dragged.value))));
+    const slider = dragged;
+    if (slider) inPlace(slider, () => tryScale(Number(slider.value)));
   });
+  /** The rows above grow too: without this the slider would leave the finger. */
+  const inPlace = (slider: HTMLElement, change: () => void) => {
+    const { top } = slider.getBoundingClientRect();
+    change();
+    node.scrollTop += slider.getBoundingClientRect().top - top;
+  };
   node.addEventListener('input', ({ target }) => {
     if (!(target instanceof HTMLInputElement) || target.type !== 'range') return;
     if (!dragged) held(true, false);
@@ -176,15 +185,18 @@ export function hearSize(node: HTMLElement, held: (on: boolean, changed: boolean
   // One that comes back to where it began tells no change; then the lifted finger or the lost focus ends it.
   for (const event of ['change', 'pointerup', 'pointercancel', 'focusout'])
     node.addEventListener(event, () => {
-      const textScale = Number(dragged?.value);
-      if (!dragged) return;
+      const slider = dragged;
+      if (!slider) return;
       dragged = null;
+      const textScale = Number(slider.value);
       const changed = textScale !== App.S?.me.textScale;
       held(false, changed);
-      if (!changed) {
-        applyScale();
-        return;
-      }
+      inPlace(slider, () => {
+        if (changed) showScale(textScale);
+        else applyScale();
+        endTrying();
+      });
+      if (!changed) return;
       haptic('selection');
       void api('setPrefs', { textScale });
     });

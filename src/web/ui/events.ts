@@ -28,6 +28,8 @@ export interface AppEvents extends HostEvents {
   'chat-close': { route: Route };
   /** The open conversation changed: the lists mark it. */
   'list-changed': Record<string, never>;
+  /** The text's size changes under a finger, or has just been chosen. */
+  sizing: { trying: boolean };
   keyboard: { open: boolean; height: number };
 }
 export type AppEventName = keyof AppEvents;

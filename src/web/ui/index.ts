@@ -69,7 +69,7 @@ export { onHold, swallowTap } from './hold.ts';
 export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep, kept } from './kept.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
-export { applyBubbles, applyScale, applyTheme, BUBBLES, scaleOf, systemScale, WALLS } from './look.ts';
+export { applyBubbles, applyScale, applyTheme, BUBBLES, showScale, systemScale, WALLS } from './look.ts';
 export { pushStep } from './navigation.ts';
 export { byName, isOnline, onlineFirst, people, requests, searched } from './people.ts';
 export { phone } from './phone.ts';
@@ -92,6 +92,7 @@ export { part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
 export { item, type ListItem, same, sync } from './sync.ts';
 export { buildTab, type Tab, type TabOptions } from './tab.ts';
 export { type BannerOptions, banner, type ToastOptions, toast } from './toasts.ts';
+export { endTrying, tryScale } from './try-scale.ts';
 export {
   type CallInfo,
   callInfo,

@@ -58,13 +58,15 @@ export function applyBubbles(id: string | undefined): void {
 const number = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : 1);
 
 /** The text's size as a factor: the person's own times the system's. */
-export function scaleOf(textScale: unknown): number {
+function scaleOf(textScale: unknown): number {
   return Math.max(0.8, Math.min(1.9, number(textScale) * systemScale));
 }
 
-export function applyScale(): void {
-  root().style.setProperty('--ts', String(scaleOf(setting().textScale)));
+export function showScale(textScale: unknown): void {
+  root().style.setProperty('--ts', String(scaleOf(textScale)));
 }
+
+export const applyScale = (): void => showScale(setting().textScale);
 
 /** What the look is made of: it is applied again only when this text changes. */
 export function lookSig(me: Pick<Prefs, 'theme' | 'textScale' | 'wallpaper' | 'bubbles'>): string {
