@@ -21,6 +21,7 @@ export function viewPhoto(face: string | null, from: Element): void {
   };
   document.body.append(node);
   const uncover = cover(node);
+  img.style.transition = 'none';
   shrink();
   requestAnimationFrame(() =>
     requestAnimationFrame(() => {
