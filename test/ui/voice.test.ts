@@ -6,7 +6,10 @@ import { type FramePage, framePage } from '../support/frame-page.ts';
 let page: Page & { errors(): string[] };
 
 /** A conversation of these messages, open. `voice(seconds)` makes a voice message of theirs. */
-async function open(messages: string, { answers = '{}', ...options }: FramePage & { answers?: string } = {}) {
+async function open(
+  messages: string,
+  { answers = '{}', before = '', code = '', ...options }: FramePage & { answers?: string } = {},
+) {
   page = await framePage({
     before: `
       import { contact } from './test/support/stand-in.ts';
@@ -18,10 +21,10 @@ async function open(messages: string, { answers = '{}', ...options }: FramePage 
       const fetched = {};
       Object.assign(globalThis, { voice, message, clip, fetched });
       const waiting = ({ id }) => new Promise((done) => { fetched[id] = done; });
-      ${options.before ?? ''}`,
+      ${before}`,
     door: `talk(contact('Ines Duarte'), [${messages}], { fetchMedia: waiting, ...${answers} })`,
-    code: `startConversation(); ${options.code ?? ''}`,
-    lang: options.lang,
+    code: `startConversation(); ${code}`,
+    ...options,
   });
   await page.evaluate('ui.App.openChat(door.route); 0');
   await page.waitForSelector('#msgs .voice');
@@ -46,9 +49,8 @@ it('plays a series of clips to its end and tells once who was heard', async () =
   await open(`voice('a', 0.6), voice('b', 0.3, { mine: true }), voice('c', 0.3, {}, { heard: true }), voice('d', 0.3),
     message({ text: 'words' }), voice('e', 1)`);
   await press('a');
-  await plays('d');
+  await expect.poll(heard).toEqual(['a', 'd']);
   await expect.poll(playing).toBeNull();
-  expect(await heard()).toEqual(['a', 'd']);
   expect(await card('d').getAttribute('class')).toBe('bub voice fresh');
 });
 
@@ -144,4 +146,44 @@ it('lets the phone app play what it can, and goes on by itself where the app giv
   await press('webm');
   await plays('webm');
   expect((await ops()).filter(({ id }) => id === 'v2')).toEqual([]);
+});
+
+it('drives the recorder of the phone app, and keeps what the system interrupts', async () => {
+  await open("message({ id: 'question', text: 'And?' }), voice('a', 1)", {
+    touch: false,
+    before: `
+      let file = clip(2, 'audio/mp4');
+      const phone = voicePhone({ 'rec-stop': () => ({ ok: Boolean(file), path: file, dur: 2.5 }) });
+      Object.assign(globalThis, { phone, lose: () => { file = ''; } });`,
+    answers: `{ nvoice: phone.ask, state: stand.snapshot({ can: { voice: true } }) }`,
+    code: 'phone.lead(door);',
+  });
+  const tell = (event: string) => run(`phone.tell(${event}); 0`);
+  const mic = page.locator('#cMic');
+  const send = page.locator('.rec-acts').getByRole('button', { name: 'Send', exact: true });
+  await page.locator('[data-id=question] .bub').click({ button: 'right' });
+  await page.getByRole('button', { name: 'Reply' }).last().click();
+  await mic.click();
+  await page.waitForFunction("ui.qs('#rTime')?.textContent === '0:01'");
+  await run("for (let i = 0; i < 30; i++) phone.tell({ ev: 'level', v: i / 30 }); 0");
+  await tell("{ ev: 'rec-paused' }");
+  await page.locator('.rec-locked.paused').waitFor();
+  await page.getByRole('button', { name: 'Listen before sending' }).click();
+  await send.click();
+  await page.waitForFunction("document.querySelector('#cCtx').hidden");
+  expect(await run("door.calls.findLast(([name]) => name === 'sendMedia')[1]")).toMatchObject({
+    ...{ mime: 'audio/mp4', name: expect.stringMatching(/\.m4a$/), dur: 2.5, re: 'question', once: false },
+    wave: expect.stringMatching(/^0.*v$/),
+  });
+  expect(
+    await run(
+      "phone.heard.map(({ op, on, send }) => [op, on, send].filter((part) => part !== undefined).join(' '))",
+    ),
+  ).toEqual(['rec-start', 'rec-hear true', 'rec-hear false', 'rec-stop true', 'rec-done']);
+
+  await run('lose(); 0');
+  await mic.click();
+  await page.waitForFunction("ui.qs('#rTime')?.textContent === '0:01'");
+  await send.click();
+  await page.getByText('Could not send.').waitFor();
 });

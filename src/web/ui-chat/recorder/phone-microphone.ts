@@ -37,6 +37,7 @@ export class PhoneMicrophone implements Microphone {
 class PhoneCapture implements Capture {
   readonly #told: CaptureTold;
   readonly #done: () => void;
+  #hearing = false;
 
   constructor(told: CaptureTold, done: () => void) {
     this.#told = told;
@@ -46,8 +47,10 @@ class PhoneCapture implements Capture {
   heard({ ev, v }: Readonly<Record<string, unknown>>): void {
     if (ev === 'level') this.#told.level(Number(v) || 0);
     else if (ev === 'rec-paused') this.#told.paused();
-    else if (ev === 'hear-ended') this.#told.heard();
-    else if (ev === 'rec-ended') {
+    else if (ev === 'hear-ended') {
+      this.#hearing = false;
+      this.#told.heard();
+    } else if (ev === 'rec-ended') {
       this.#done();
       this.#told.gone();
     }
@@ -58,15 +61,22 @@ class PhoneCapture implements Capture {
   }
 
   async resume(): Promise<boolean> {
+    this.#hearing = false;
     return (await api('nvoice', { op: 'rec-resume' }))?.ok === true;
   }
 
   async hear(on: boolean): Promise<void> {
+    this.#hearing = on;
     tellVoice({ op: 'rec-hear', on });
   }
 
-  async finish(): Promise<Take | null> {
+  #end(): void {
+    if (this.#hearing) void this.hear(false);
     this.#done();
+  }
+
+  async finish(): Promise<Take | null> {
+    this.#end();
     const answer = await api('nvoice', { op: 'rec-stop', send: true });
     const { ok, path, dur } = answer ?? {};
     if (ok !== true || typeof path !== 'string' || !path) return null;
@@ -78,7 +88,7 @@ class PhoneCapture implements Capture {
   }
 
   drop(): void {
-    this.#done();
+    this.#end();
     discard();
   }
 }

@@ -64,7 +64,10 @@ export function paintCard(
   card.classList.toggle('playing', playing);
   card.classList.toggle('started', started);
   const lit = started ? Math.round(share * bars.length) : 0;
-  for (const [i, bar] of bars.entries()) bar.classList.toggle('on', i < lit);
+  const isLit = (i: number) => bars[i]?.classList.contains('on') === true;
+  // Lit bars stand together from the start: nearly every frame leaves them as they are.
+  if ((lit > 0 && !isLit(lit - 1)) || isLit(lit))
+    for (const [i, bar] of bars.entries()) bar.classList.toggle('on', i < lit);
   const knob = qs('.knob', card);
   if (knob) knob.style.left = left;
   write(qs('.vtime', card), fmtDur(started ? Math.floor(at) : dur));

@@ -2,6 +2,7 @@
 import { App } from '../../ui/index.ts';
 import { lazyPhotos, lazyWaves } from './lazy.ts';
 import { hearVoice } from './native-audio.ts';
+import { restOnce } from './once.ts';
 import { faster, play, playing, repaint, stop } from './player.ts';
 
 export function startVoice(): void {
@@ -9,7 +10,10 @@ export function startVoice(): void {
   App.chat = {
     ...App.chat,
     player: {
-      stop,
+      stop() {
+        stop();
+        restOnce();
+      },
       play,
       faster,
       get playing() {

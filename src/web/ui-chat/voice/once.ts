@@ -15,6 +15,11 @@ interface OnceVoice {
   end(): void;
 }
 
+let sounding: VoiceAudio | null = null;
+
+/** Something else takes the speaker. The clip can go on later. */
+export const restOnce = (): void => sounding?.pause();
+
 export function onceVoice({ dur, wave }: { dur: number; wave?: string }): OnceVoice {
   const card = el(
     html`<div class="v-voice"><button type="button" class="vbtn" aria-label="${tr('Play')}">${icon('play')}</button><div class="wave">${barsHTML(wave, BARS)}<span class="knob" style="left:0%"></span></div><span class="vtime">${fmtDur(dur)}</span></div>`,
@@ -23,20 +28,22 @@ export function onceVoice({ dur, wave }: { dur: number; wave?: string }): OnceVo
   const paint = () => paintCard(card, audio, { dur });
   const sound = whileSounding(paint, () => audio?.paused === false);
   const start = () => audio?.play().catch(() => {});
-  part(card, '.vbtn').addEventListener('click', () => {
+  part(card, '.vbtn').addEventListener('click', (event) => {
+    // Every other tap on the stage is the viewer's.
+    event.stopPropagation();
     if (audio?.paused) void start();
     else audio?.pause();
   });
   return {
     card,
     async play(src) {
-      audio = voiceAudio(src, { play: sound, pause: paint, ended: paint, error: cantPlay });
+      sounding = audio = voiceAudio(src, { play: sound, pause: paint, ended: paint, error: cantPlay });
       await audio.ready;
       await start();
     },
     end() {
       audio?.drop();
-      audio = null;
+      sounding = audio = null;
     },
   };
 }

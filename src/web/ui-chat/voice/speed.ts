@@ -18,4 +18,10 @@ export function nextSpeed(): number {
   return chosen;
 }
 
-export const speedLabel = (): string => `${speed().toLocaleString(locale)}×`;
+let figures: Intl.NumberFormat | undefined;
+
+/** Asked in every frame of a playing clip. */
+export function speedLabel(): string {
+  figures ??= new Intl.NumberFormat(locale);
+  return `${figures.format(speed())}×`;
+}
