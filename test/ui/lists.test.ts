@@ -107,6 +107,52 @@ it('draws nothing anew under a finger, and forgets an open row that leaves the l
   expect(await page.evaluate('ui.App.titleOf(ui.App.route)')).toBe('Ana');
 });
 
+it('lists groups, then who is there, who is not, and blocked people; and finds people by their phrase', async () => {
+  await open();
+  await page.evaluate(`door.send('state', stand.snapshot({
+    groups: [stand.group('Zoo', { kind: 'event', event: { when: 0, place: 'x' }, public: true, members: [{}] }), stand.group('Alps', { ended: true, unread: 2 })],
+    contacts: [stand.contact('eva', { psm: 'On the Lake' }), stand.contact('Émile', { typing: true, psm: 'x' }), stand.contact('A', { blocked: true }),
+      stand.contact('Bo', { status: 'offline', music: '' }), stand.contact('Yara', { pending: true })] }))`);
+  await page.click('[data-tab=people]');
+  const shown = () =>
+    page
+      .locator('#tabPeople .scroll > *')
+      .evaluateAll((rows) =>
+        rows.map(
+          (row) =>
+            [...row.querySelectorAll('.row-n, .row-p')].map((part) => part.textContent).join(': ') ||
+            row.textContent,
+        ),
+      );
+  expect(await shown()).toEqual([
+    'Message requests',
+    'Groups and events 2',
+    'Alps: 0 people',
+    'Zoo: 1 person, open',
+    'Online 2',
+    'Émile: typing...',
+    'eva: On the Lake',
+    'Offline 2',
+    'Bo: Offline',
+    'A: Blocked',
+  ]);
+  await page.fill('#tabPeople input', ' LÄKE');
+  expect(await shown()).toEqual(['Online 1', 'eva: On the Lake']);
+
+  // Whoever is removed has no conversation open any more.
+  await page.setViewportSize({ width: 900, height: 800 });
+  await page.evaluate(`{
+    ui.App.touch = false;
+    ui.App.on('chat-close', () => heard.push(door.calls.some(([name]) => name === 'removeContact')));
+    ui.App.openChat(ui.App.S.contacts[0].route);
+  }`);
+  await page.locator('#tabPeople [data-route]').click({ button: 'right' });
+  await page.click('.menu-pop >> text=Remove from contacts');
+  await page.click('.dialog >> text="Remove"');
+  await page.waitForFunction("door.calls.some(([name]) => name === 'removeContact')");
+  expect(await page.evaluate('heard')).toEqual([false]);
+});
+
 it('asks about people who wrote first, one by one', async () => {
   await open();
   await page.click('#tabChats [data-act=requests]');

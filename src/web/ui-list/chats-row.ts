@@ -81,7 +81,7 @@ export function chatRow(entry: ChatEntry): ChatRow {
     muted: entry.mute > 0,
     pinned: entry.pin > 0,
     blocked: person?.blocked ?? false,
-    open: App.wide() && route === App.route && !picked(),
+    open: route === App.route && App.wide() && !picked(),
     picked: isPicked(route),
   };
 }
@@ -112,12 +112,14 @@ function lineHTML(line: Line): Pick<RowText, 'lead' | 'line'> {
   }
 }
 
-function badge({ unread, marked, muted }: ChatRow): Markup | false {
-  const label = unread > 0 ? tr('{n} unread', { n: unread }) : tr('Unread');
-  if (unread > 0)
-    return html`<span class="badge ${muted ? 'grey' : 'blue'}" aria-label="${label}">${unread > 999 ? '999+' : unread}</span>`;
-  return marked && html`<span class="badge blue dot" role="img" aria-label="${label}"></span>`;
-}
+export const countBadge = (unread: number, muted: boolean): Markup | undefined =>
+  unread > 0
+    ? html`<span class="badge ${muted ? 'grey' : 'blue'}" aria-label="${tr('{n} unread', { n: unread })}">${unread > 999 ? '999+' : unread}</span>`
+    : undefined;
+
+const badge = ({ unread, marked, muted }: ChatRow): Markup | false =>
+  countBadge(unread, muted) ??
+  (marked && html`<span class="badge blue dot" role="img" aria-label="${tr('Unread')}"></span>`);
 
 /** What a row is: a button, or a box to tick. */
 const role = (picked: Picked): Markup =>

@@ -1,12 +1,27 @@
 /** What taps and keys do on the lists. */
 import type { Route } from '../../shared/contract/ids.ts';
-import { App, hit, onHold, type Point } from '../ui/index.ts';
+import type { TextKey } from '../../shared/i18n/index.ts';
+import { App, hit, html, type IconName, icon, type Markup, onHold, type Point } from '../ui/index.ts';
 import { closeTip, enablePush } from './push-tip.ts';
+
+/** The ways to someone new. */
+export type Way = 'invite' | 'scan' | 'group' | 'event';
+
+export const WAYS: Readonly<Record<Way, { icon: IconName; label: TextKey; go(): void }>> = {
+  invite: { icon: 'qr', label: 'Invite a friend', go: () => App.inviteSheet?.() },
+  scan: { icon: 'scan', label: 'Scan QR code', go: () => App.scanFriend?.() },
+  group: { icon: 'users', label: 'New group', go: () => App.newGroupSheet?.('group') },
+  event: { icon: 'calendar', label: 'New event', go: () => App.newGroupSheet?.('event') },
+};
+
+/** The picture of a row that leads to them wears the colour of what comes that way. */
+export const wayPicture = (way: Way, name: IconName): Markup =>
+  html`<span class="av" style="--s:44px"><span class="av-in is-${way}">${icon(name)}</span></span>`;
 
 /** By the name in a button's `data-act`. */
 const DEEDS = new Map<string | undefined, () => unknown>([
-  ['invite', () => App.inviteSheet?.()],
-  ['scan', () => App.scanFriend?.()],
+  ['invite', WAYS.invite.go],
+  ['scan', WAYS.scan.go],
   ['requests', () => App.requestsSheet?.()],
   ['new', () => App.newChatSheet?.()],
   ['push', enablePush],

@@ -2,6 +2,7 @@
 import { App, perFrame } from '../ui/index.ts';
 import { startArrivals } from './arrivals.ts';
 import { renderChats } from './chats.ts';
+import { renderPeople } from './contacts.ts';
 import { startInvite } from './invite.ts';
 import { renderOthers } from './others.ts';
 import { startRequests } from './requests.ts';
@@ -16,13 +17,16 @@ export function startLists(): void {
   startArrivals();
   Object.assign(App, { statusSheet, newChatSheet, pickContacts });
 
+  const renderTab = () => {
+    renderPeople();
+    if (App.S) renderOthers(App.S);
+  };
   const renderAll = perFrame(() => {
-    if (!App.S) return;
     renderChats();
-    renderOthers(App.S);
+    renderTab();
   });
   // Before the tab is seen, not a frame later.
-  App.on('tab', () => App.S && renderOthers(App.S));
+  App.on('tab', renderTab);
   App.renderLists = renderAll;
   for (const event of ['render', 'list-changed', 'signed-in'] as const) App.on(event, renderAll);
   // The open conversation is marked only where it stands beside the list.

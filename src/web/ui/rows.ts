@@ -1,7 +1,7 @@
 /** What the rows of all lists are made of. */
 import { html, type Markup, raw } from '../../renderer/markup.ts';
 import { richText } from '../../renderer/rich-text.ts';
-import type { EventPlan } from '../../shared/contract/payloads.ts';
+import type { EventPlan, ShownStatus } from '../../shared/contract/payloads.ts';
 import { locale } from '../../shared/i18n/index.ts';
 import { type IconName, icon } from './icons.ts';
 import { tr } from './wording.ts';
@@ -21,15 +21,18 @@ export function flat(text: string, size = 17): Markup {
 /** A small drawing and its words. */
 export const labelled = (name: IconName, label: string): Markup => html`${icon(name, 'sm')}${label}`;
 
+let eventFormat: Intl.DateTimeFormat | undefined;
+
 export function eventWhen(event: EventPlan | null | undefined): string {
   if (!event?.when) return '';
-  return new Intl.DateTimeFormat(locale, {
+  eventFormat ??= new Intl.DateTimeFormat(locale, {
     weekday: 'short',
     day: '2-digit',
     month: 'short',
     hour: '2-digit',
     minute: '2-digit',
-  }).format(event.when);
+  });
+  return eventFormat.format(event.when);
 }
 
 export const peopleCount = (count: number): string => `${count} ${tr(count === 1 ? 'person' : 'people')}`;
@@ -37,7 +40,9 @@ export const peopleCount = (count: number): string => `${count} ${tr(count === 1
 export interface RowText {
   name: string;
   /** The end of the first line. */
-  when?: Markup | string;
+  when?: Markup | string | false;
+  /** What stands there is this status, and has its colour. */
+  status?: ShownStatus | false;
   /** Stands before the second line: a mark, or whose words follow. */
   lead?: Markup | false;
   line?: Markup;
@@ -46,8 +51,8 @@ export interface RowText {
 }
 
 /** A row's two lines. Names and words keep their own direction, so that a cut takes their end on every page. */
-export function rowText({ name, when, lead, line, marks }: RowText): Markup {
-  return html`<div class="row-m"><div class="row-t"><span class="row-n" dir="auto">${flat(name)}</span>${when && html`<time class="row-w">${when}</time>`}</div>${
+export function rowText({ name, when, status, lead, line, marks }: RowText): Markup {
+  return html`<div class="row-m"><div class="row-t"><span class="row-n" dir="auto">${flat(name)}</span>${when && html`<time class="row-w${status && ` st-${status}`}">${when}</time>`}</div>${
     (line || marks) &&
     html`<div class="row-b">${lead && html`<span class="row-l">${lead}</span>`}<span class="row-p" dir="auto">${line}</span><span class="row-f">${marks}</span></div>`
   }</div>`;

@@ -25,15 +25,18 @@ interface Kept {
 }
 
 const lists = new WeakMap<Element, Map<string, Kept>>();
+/** The rows that a search has taken away: any letter may bring them back. */
+const spares = new WeakMap<Element, Map<string, Kept>>();
 
-/** Draws the items into the container, in their order. */
-export function sync(container: Element, items: readonly ListItem[]): void {
+/** Draws the items into the container, in their order; `searching` tells that the others are only not found. */
+export function sync(container: Element, items: readonly ListItem[], searching = false): void {
   const old = lists.get(container) ?? new Map<string, Kept>();
+  const spare = spares.get(container) ?? new Map<string, Kept>();
   const now = new Map<string, Kept>();
   const focused = [...old].find(([, { node }]) => node.contains(document.activeElement))?.[0];
 
   for (const next of items) {
-    const kept = old.get(next.key);
+    const kept = old.get(next.key) ?? spare.get(next.key);
     if (kept && same(kept.shown, next.shown)) {
       now.set(next.key, kept);
       continue;
@@ -43,7 +46,13 @@ export function sync(container: Element, items: readonly ListItem[]): void {
     if (kept?.node.parentNode === container) kept.node.replaceWith(node);
     now.set(next.key, { node, shown: next.shown });
   }
-  for (const [key, { node }] of old) if (!now.has(key) && node.parentNode === container) node.remove();
+  for (const [key, kept] of old) {
+    if (now.has(key)) continue;
+    if (kept.node.parentNode === container) kept.node.remove();
+    if (searching) spare.set(key, kept);
+  }
+  if (searching) spares.set(container, spare);
+  else spares.delete(container);
 
   let place = container.firstElementChild;
   for (const { node } of now.values()) {

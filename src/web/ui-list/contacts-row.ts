@@ -1,0 +1,128 @@
+/** One row of the Contacts tab: a person, a group or an event. */
+import type { Route } from '../../shared/contract/ids.ts';
+import type { ShownStatus } from '../../shared/contract/payloads.ts';
+import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
+import {
+  App,
+  avatar,
+  dayKey,
+  eventWhen,
+  flat,
+  html,
+  isOnline,
+  type Markup,
+  peopleCount,
+  presenceLine,
+  rowText,
+  statusText,
+  tr,
+} from '../ui/index.ts';
+import { countBadge } from './chats-row.ts';
+
+/** It is the open conversation, and stands beside the list. */
+const isOpen = (route: Route): boolean => route === App.route && App.wide();
+
+const rowHTML = (row: { route: Route; open: boolean }, label: string, cls: string, content: Markup): Markup =>
+  html`<div role="listitem"><div class="row person${cls}${row.open && ' on'}" role="button" tabindex="0" aria-label="${label}" data-route="${row.route}"${row.open && html` aria-current="true"`}>${content}</div></div>`;
+
+/** What a person says, does or hears; the first of these that there is. */
+type Line =
+  | { is: 'psm' | 'music'; text: string }
+  | { is: 'blocked' | 'typing' }
+  /** Put into words only when it is drawn; they are others tomorrow. */
+  | { is: 'away'; lastSeen: number; today: string }
+  | null;
+
+function lineOf(contact: ContactSnap): Line {
+  const { blocked, typing, psm, music, lastSeen } = contact;
+  if (blocked) return { is: 'blocked' };
+  if (typing) return { is: 'typing' };
+  if (psm) return { is: 'psm', text: psm };
+  if (music) return { is: 'music', text: music };
+  return isOnline(contact) ? null : { is: 'away', lastSeen, today: dayKey(Date.now()) };
+}
+
+function lineHTML(line: Line): Markup | undefined {
+  switch (line?.is) {
+    case 'typing':
+      return html`<span class="typing">${tr('typing...')}</span>`;
+    case 'psm':
+      return html`<i>${flat(line.text, 16)}</i>`;
+    case 'music':
+      return html`<span class="music">♫ ${line.text}</span>`;
+    case 'away':
+      return html`${presenceLine({ status: 'offline', lastSeen: line.lastSeen })}`;
+    case 'blocked':
+      return html`${tr('Blocked')}`;
+    default:
+      return undefined;
+  }
+}
+
+interface PersonRow {
+  route: Route;
+  name: string;
+  face: string | null;
+  /** As far as I may see: a blocked person is offline. */
+  status: ShownStatus;
+  blocked: boolean;
+  line: Line;
+  open: boolean;
+}
+
+export function personRow(contact: ContactSnap): PersonRow {
+  const { route, name, face, blocked } = contact;
+  const status = isOnline(contact) ? contact.status : 'offline';
+  return { route, name, face, status, blocked, line: lineOf(contact), open: isOpen(route) };
+}
+
+export function personRowHTML(row: PersonRow): Markup {
+  const { name, face, status, blocked, line } = row;
+  const here = status !== 'offline';
+  const words = blocked ? tr('Blocked') : statusText(status);
+  return rowHTML(
+    row,
+    `${name}, ${words}`,
+    blocked ? ' blocked' : here ? '' : ' off',
+    html`${avatar({ face, name, status, size: 44 })}${rowText({
+      name,
+      when: here && words,
+      status: here && status,
+      line: lineHTML(line),
+    })}`,
+  );
+}
+
+interface GroupRow {
+  route: Route;
+  name: string;
+  kind: 'group' | 'event';
+  line: string;
+  unread: number;
+  muted: boolean;
+  ended: boolean;
+  open: boolean;
+}
+
+export function groupPersonRow(group: GroupSnap): GroupRow {
+  const { route, name, kind, event, members, unread, mute, ended } = group;
+  const when = eventWhen(event);
+  const line = when
+    ? `${when}${event?.place ? ` · ${event.place}` : ''}`
+    : `${peopleCount(members.length)}${group.public ? tr(', open') : ''}`;
+  return { route, name, kind, line, unread, muted: mute > 0, ended, open: isOpen(route) };
+}
+
+export function groupPersonRowHTML(row: GroupRow): Markup {
+  const { name, kind, line, unread, muted, ended } = row;
+  return rowHTML(
+    row,
+    name,
+    ended ? ' off' : '',
+    html`${avatar({ name, kind, size: 44 })}${rowText({
+      name,
+      line: html`${line}`,
+      marks: countBadge(unread, muted),
+    })}`,
+  );
+}
