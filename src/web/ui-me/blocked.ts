@@ -43,6 +43,7 @@ export function blockedSheet(): void {
     haptic('selection');
     button.disabled = true;
     await api('block', { route: contact.route, on: false });
+    button.disabled = false;
     setTimeout(() => draw?.(), AFTER_MS);
   });
 }

@@ -122,13 +122,13 @@ export function startMeTab(): void {
 
   function draw(S: StateSnapshot | null): void {
     if (!S?.me) return;
-    list ??= build();
-    if (!list) return;
     const { supported, permission } = S.push;
     const badge = qs('#tabBadgeMe');
     if (badge) badge.hidden = !supported || mayNotify(permission) || permission === 'denied';
     // What is under the finger, or half written, stays as it is.
-    if (dragging || writing) return;
+    if (App.tab !== 'me' || dragging || writing) return;
+    list ??= build();
+    if (!list) return;
     const now = signature(S);
     if (now === drawn) return;
     drawn = now;
@@ -199,6 +199,8 @@ export function startMeTab(): void {
   App.on('render', draw);
   App.on('tab', (tab) => {
     writing?.leave();
+    // Before it is seen, not at the next snapshot.
+    draw(App.S);
     if (tab === 'me' && list) revealChoices(list);
   });
 }
