@@ -32,7 +32,7 @@ async function playing(): Promise<{ script: number; cards: number }> {
       draw(at);
       times.push(performance.now() - start);
     });
-    ui.App.chat.player.play('v299');
+    document.querySelector('[data-play=v299]').click();
     while (!document.querySelector('.voice.playing')) await wait(20);
     await wait(500);
     times.length = 0;

@@ -72,7 +72,7 @@ export const Devices = {
   async speaker(el: HTMLMediaElement | null | undefined, saved: Saved): Promise<void> {
     if (!el || !Devices.canPickSpeaker()) return;
     const id = await Devices.resolve('audiooutput', saved?.speaker);
-    if (id) await el.setSinkId(id).catch(() => {});
+    if (id !== el.sinkId) await el.setSinkId(id).catch(() => {});
   },
 
   /** A capture stream: the chosen devices, else the system's own, else sound alone, else null. */

@@ -24,6 +24,22 @@ export function perFrame(draw: () => void): () => void {
   };
 }
 
+/**
+ * Calling the result draws now and in every frame after, for as long as `goesOn` says so; however often it is
+ * called, each frame draws once.
+ */
+export function everyFrame(draw: () => void, goesOn: () => boolean): () => void {
+  let next = 0;
+  const frame = () => {
+    next = 0;
+    draw();
+    if (goesOn()) next = requestAnimationFrame(frame);
+  };
+  return () => {
+    if (!next) frame();
+  };
+}
+
 /** A length of a computed style in pixels; 0 where it has none. */
 export const px = (length: string): number => Number.parseFloat(length) || 0;
 

@@ -107,12 +107,9 @@ export interface AppEntries {
     player?: {
       stop(): void;
       /** The message whose clip plays. */
-      readonly playing?: Mid | null;
+      readonly playing: Mid | null;
       /** New lines stand on the list. */
-      repaint?(): void;
-      play?(id: Mid): void;
-      /** The next speed. */
-      faster?(): void;
+      repaint(): void;
     };
     rec?: { cancel(): void; dropWarm(): void };
     /**

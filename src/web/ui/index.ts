@@ -62,7 +62,7 @@ export {
 } from './cells.ts';
 export { DEVICE_KINDS, namedDevices } from './devices.ts';
 export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
-export { type Content, el, hit, perFrame, px, qs, qsa, safeImg, setCount, sleep } from './dom.ts';
+export { type Content, el, everyFrame, hit, perFrame, px, qs, qsa, safeImg, setCount, sleep } from './dom.ts';
 export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
 export { onHold, swallowTap } from './hold.ts';

@@ -2,6 +2,7 @@
 import type { Mid, Route } from '../../../shared/contract/ids.ts';
 import { App, api, confirmAsk, haptic, tr } from '../../ui/index.ts';
 import { C, chatEl, findMsg, parts, provide } from '../open/conversation.ts';
+import { faster, play } from '../voice/player.ts';
 import { save } from './actions.ts';
 import { addPollOption, callNumber, cardInfo, saveCard, votePoll } from './cards.ts';
 import { openMenu, startMenu } from './menu.ts';
@@ -25,7 +26,7 @@ const cardOf = ({ value }: Tap) => {
   return message?.kind === 'contact' ? message.card : null;
 };
 
-/** Without a screen that shows or plays it, a file can still be had. */
+/** A file has no screen of its own. */
 const file = ({ route, value }: Tap) => void save(route, value, "Couldn't open right now.");
 
 /** The first mark that the touched element or one around it carries decides: the order is behaviour. */
@@ -77,13 +78,11 @@ const TAPS: readonly (readonly [mark: string, act: (tap: Tap) => void])[] = [
       haptic('light');
     },
   ],
-  ['data-speed', () => App.chat?.player?.faster?.()],
+  ['data-speed', faster],
   [
     'data-play',
-    (tap) => {
-      const play = App.chat?.player?.play;
-      if (!play) return file(tap);
-      play(tap.value);
+    ({ value }) => {
+      void play(value);
       haptic('light');
     },
   ],

@@ -1,8 +1,12 @@
 /** What photos, videos and voice messages show while they are on their way, and once they are gone. */
 import type { TextKey } from '../../../shared/i18n/index.ts';
-import { html, type Markup } from '../../ui/index.ts';
+import { html, type Markup, toast, tr } from '../../ui/index.ts';
 
 export const EXPIRED: TextKey = 'Expired: media stays in the cloud for 48h.';
+
+/** A tap on it found nothing to show or play. */
+export const cantOpen = (gone: boolean): void =>
+  gone ? toast(tr(EXPIRED)) : toast(tr("Couldn't open right now."), { kind: 'error' });
 
 const AROUND = 2 * Math.PI * 26;
 

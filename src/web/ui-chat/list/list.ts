@@ -59,7 +59,7 @@ export function paintMessages(): void {
   }
   if (shown.length < state.messages.length) setTimeout(paintMessages, REST_MS);
   farewell(going);
-  App.chat?.player?.repaint?.();
+  App.chat?.player?.repaint();
   floatDays(false);
 }
 

@@ -3,9 +3,10 @@
 import type { Mid } from '../../../shared/contract/ids.ts';
 import { safeType } from '../../../shared/file-type.ts';
 import { App, api, confirmAsk, protectScreen, tr } from '../../ui/index.ts';
+import { cantOpen } from '../bodies/progress.ts';
 import { C, parts } from '../open/conversation.ts';
 import { onceVoice } from '../voice/once.ts';
-import { cantOpen, exhibit, findMedia } from './open.ts';
+import { exhibit, findMedia } from './open.ts';
 import { showViewer } from './viewer.ts';
 
 export async function openOnce(id: Mid): Promise<void> {

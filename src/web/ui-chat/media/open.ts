@@ -1,9 +1,9 @@
 /** Opening the photos and videos of the conversation, and going from one to the next. */
 import type { Mid, Route } from '../../../shared/contract/ids.ts';
 import type { MessageViewOf } from '../../../shared/contract/snapshots.ts';
-import { App, api, html, icon, type Markup, toast, tr } from '../../ui/index.ts';
+import { App, api, html, icon, type Markup, tr } from '../../ui/index.ts';
 import { askedAbout, doAction, offered, save } from '../actions/actions.ts';
-import { EXPIRED } from '../bodies/progress.ts';
+import { cantOpen } from '../bodies/progress.ts';
 import { C, findMsg, lineOf } from '../open/conversation.ts';
 import { galleryList } from './gallery.ts';
 import { type Exhibit, showViewer } from './viewer.ts';
@@ -21,9 +21,6 @@ export const exhibit = (message: MediaView, src: string): Omit<Exhibit, 'kind'> 
   src,
   title: message.mine ? tr('You') : message.name || App.titleOf(C.route),
 });
-
-export const cantOpen = (gone: boolean): void =>
-  gone ? toast(tr(EXPIRED)) : toast(tr("Couldn't open right now."), { kind: 'error' });
 
 /** Counts what was asked for: a file may take long to come, and only the last one opens. */
 let asked = 0;

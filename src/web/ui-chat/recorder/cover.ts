@@ -1,6 +1,6 @@
 /** What a recording shows in the composer's place, and how it follows the finger. */
 import { rtl } from '../../../shared/i18n/index.ts';
-import { el, fmtDur, hit, html, icon, type Markup, part, setHtml, tr } from '../../ui/index.ts';
+import { el, everyFrame, fmtDur, hit, html, icon, type Markup, part, setHtml, tr } from '../../ui/index.ts';
 import { drawLine } from './line.ts';
 import type { Recorder, Recording } from './recorder.ts';
 
@@ -96,7 +96,7 @@ export function createCover(mic: HTMLElement, area: HTMLElement, recorder: Recor
     choice.setAttribute('aria-pressed', String(once));
   }
 
-  function frame(): void {
+  function draw(): void {
     if (!shown) return;
     const time = part(composer, '#rTime');
     const text = fmtDur(Math.floor(recorder.elapsed));
@@ -104,12 +104,11 @@ export function createCover(mic: HTMLElement, area: HTMLElement, recorder: Recor
     drawLine(part(composer, '#rWave') as HTMLCanvasElement, shown.levels, shown.paused);
     const loud = 1 + Math.min(0.55, (shown.levels.at(-1) ?? 0) * 6);
     if (mode === 'hold') part(composer, '#rMic').style.setProperty('--loud', loud.toFixed(3));
-    requestAnimationFrame(frame);
   }
+  const run = everyFrame(draw, () => shown !== null);
 
   return {
     show(recording) {
-      const idle = !shown;
       shown = recording;
       if (mode !== (recording?.mode ?? null)) {
         mode = recording?.mode ?? null;
@@ -118,7 +117,7 @@ export function createCover(mic: HTMLElement, area: HTMLElement, recorder: Recor
       }
       if (!recording) return;
       update(recording);
-      if (idle) frame();
+      run();
     },
 
     drag(across, down) {

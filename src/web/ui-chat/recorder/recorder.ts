@@ -19,7 +19,6 @@ export type Mode = 'hold' | 'locked';
 export interface Recording {
   readonly route: Route;
   readonly mode: Mode;
-  /** Nothing is being recorded, or the microphone has not answered yet. */
   readonly paused: boolean;
   /** The microphone is gone: it can be sent, but not go on. */
   readonly lost: boolean;

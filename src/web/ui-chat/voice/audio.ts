@@ -30,17 +30,24 @@ export const TOLD = ['play', 'pause', 'timeupdate', 'ended', 'error'] as const s
 const ENDLESS = 1e101;
 const LENGTH_MS = 2500;
 
-/** A clip that a browser recorded carries no length: only a look past its end finds it. */
-export function fixDuration(audio: HTMLAudioElement): Promise<void> {
+/**
+ * A clip that a browser recorded carries no length: only a look past its end finds it. Once the clip is dropped,
+ * the element may play another one.
+ */
+export function fixDuration(audio: HTMLAudioElement, dropped: AbortSignal): Promise<void> {
   return new Promise((resolve) => {
     const heard = new AbortController();
-    const done = () => {
-      if (heard.signal.aborted) return;
+    const end = () => {
       heard.abort();
       clearTimeout(late);
-      if (!Number.isFinite(audio.duration) || audio.currentTime > audio.duration) audio.currentTime = 0;
       resolve();
     };
+    const done = () => {
+      if (heard.signal.aborted) return;
+      end();
+      if (!Number.isFinite(audio.duration) || audio.currentTime > audio.duration) audio.currentTime = 0;
+    };
+    dropped.addEventListener('abort', end, { signal: heard.signal });
     const late = setTimeout(done, LENGTH_MS);
     const on = (event: string, act: () => void) =>
       audio.addEventListener(event, act, { signal: heard.signal });

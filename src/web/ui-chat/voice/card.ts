@@ -78,16 +78,3 @@ export function paintCard(
   const label = tr(playing ? 'Pause' : 'Play');
   if (button.getAttribute('aria-label') !== label) button.setAttribute('aria-label', label);
 }
-
-/** A clip's frames: the answer begins them, and they end by themselves when it rests. */
-export function whileSounding(paint: () => void, sounds: () => boolean): () => void {
-  let next = 0;
-  const frame = () => {
-    next = 0;
-    paint();
-    if (sounds()) next = requestAnimationFrame(frame);
-  };
-  return () => {
-    if (!next) frame();
-  };
-}

@@ -3,7 +3,7 @@ import { App } from '../../ui/index.ts';
 import { lazyPhotos, lazyWaves } from './lazy.ts';
 import { hearVoice } from './native-audio.ts';
 import { restOnce } from './once.ts';
-import { faster, play, playing, repaint, stop } from './player.ts';
+import { playing, repaint, stop } from './player.ts';
 
 export function startVoice(): void {
   App.on('nvoice', hearVoice);
@@ -14,8 +14,6 @@ export function startVoice(): void {
         stop();
         restOnce();
       },
-      play,
-      faster,
       get playing() {
         return playing();
       },

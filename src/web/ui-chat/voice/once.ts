@@ -1,8 +1,8 @@
 /** A voice message that plays once, for the stage of the viewer. */
-import { el, fmtDur, html, icon, part, tr } from '../../ui/index.ts';
+import { el, everyFrame, fmtDur, html, icon, part, tr } from '../../ui/index.ts';
 import { barsHTML } from '../bodies/voice.ts';
 import type { VoiceAudio } from './audio.ts';
-import { paintCard, whileSounding } from './card.ts';
+import { paintCard } from './card.ts';
 import { cantPlay, voiceAudio } from './player.ts';
 
 const BARS = 40;
@@ -26,7 +26,7 @@ export function onceVoice({ dur, wave }: { dur: number; wave?: string }): OnceVo
   );
   let audio: VoiceAudio | null = null;
   const paint = () => paintCard(card, audio, { dur });
-  const sound = whileSounding(paint, () => audio?.paused === false);
+  const sound = everyFrame(paint, () => audio?.paused === false);
   const start = () => audio?.play().catch(() => {});
   part(card, '.vbtn').addEventListener('click', (event) => {
     // Every other tap on the stage is the viewer's.

@@ -15,10 +15,12 @@ export class PageAudio implements VoiceAudio {
     audio.src = src;
     audio.addEventListener('error', () => told.error?.(), { signal });
     // While its length is looked for, the clip tells of places that nobody has heard.
-    this.ready = Promise.all([fixDuration(audio), Devices.speaker(audio, C.state?.me.devices)]).then(() => {
-      for (const event of TOLD)
-        if (event !== 'error') audio.addEventListener(event, () => told[event]?.(), { signal });
-    });
+    this.ready = Promise.all([fixDuration(audio, signal), Devices.speaker(audio, C.state?.me.devices)]).then(
+      () => {
+        for (const event of TOLD)
+          if (event !== 'error') audio.addEventListener(event, () => told[event]?.(), { signal });
+      },
+    );
   }
 
   get paused(): boolean {

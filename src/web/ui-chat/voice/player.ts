@@ -4,12 +4,12 @@
  */
 import type { Mid, Route } from '../../../shared/contract/ids.ts';
 import type { MessageView, MessageViewOf } from '../../../shared/contract/snapshots.ts';
-import { App, api, haptic, toast, tr } from '../../ui/index.ts';
-import { EXPIRED } from '../bodies/progress.ts';
+import { App, api, everyFrame, haptic, toast, tr } from '../../ui/index.ts';
+import { cantOpen } from '../bodies/progress.ts';
 import { onItsWay } from '../bodies/voice.ts';
 import { C, findMsg, lineOf } from '../open/conversation.ts';
-import type { VoiceAudio } from './audio.ts';
-import { paintCard, totalOf, whileSounding } from './card.ts';
+import type { Told, VoiceAudio } from './audio.ts';
+import { paintCard, totalOf } from './card.ts';
 import { NativeAudio, nativeVoice } from './native-audio.ts';
 import { PageAudio } from './page-audio.ts';
 import { nextSpeed, speed, speedLabel } from './speed.ts';
@@ -59,14 +59,14 @@ export function repaint(): void {
   else paint();
 }
 
-const sound = whileSounding(paint, () => clip?.audio?.paused === false);
+const sound = everyFrame(paint, () => clip?.audio?.paused === false);
 
 // Playing
 
 /** Safari lets an element sound by itself once a touch has loaded it: then one clip can follow another. */
 let element: HTMLAudioElement | undefined;
 
-export const voiceAudio = (...[src, told, audio]: ConstructorParameters<typeof PageAudio>): VoiceAudio =>
+export const voiceAudio = (src: string, told: Told, audio?: HTMLAudioElement): VoiceAudio =>
   nativeVoice() ? new NativeAudio(src, told) : new PageAudio(src, told, audio);
 
 export function stop(): void {
@@ -92,7 +92,8 @@ export function follow(id: Mid, share: number): void {
 export async function play(id: Mid, from?: number): Promise<void> {
   const message = voiceOf(id);
   const { route } = C;
-  if (!message || !route || App.call?.active) return;
+  // Behind the lock nothing begins: one clip may just have ended there, with another below it.
+  if (!message || !route || App.call?.active || App.locked) return;
   if (clip?.id === id) {
     if (from !== undefined) seek(clip, from);
     const { audio } = clip;
@@ -115,8 +116,7 @@ export async function play(id: Mid, from?: number): Promise<void> {
   }
   if (typeof src !== 'string' || !src) {
     stop();
-    const gone = voiceOf(id)?.media.state === 'expired';
-    toast(tr(gone ? EXPIRED : "Couldn't open right now."), { kind: 'error' });
+    cantOpen(voiceOf(id)?.media.state === 'expired');
     return;
   }
   await begin(own, src);
