@@ -49,21 +49,25 @@ function place(call: CallState): void {
 /** Jitter below these steps is nobody's movement. */
 const half = (value: number): number => Math.round(value * 2) / 2;
 
+/** They follow their elements by themselves, and asking for them anew costs more than reading them. */
+const styles = new WeakMap<Element, CSSStyleDeclaration>();
+
 /** Radius and opacity as `r` and `a`; `top`: it lies over the other picture. */
 function box(element: HTMLElement | null): object | null {
-  if (!element || element.hidden) return null;
-  const { display, visibility, opacity, borderTopLeftRadius } = getComputedStyle(element);
+  if (!element) return null;
+  const style = styles.get(element) ?? getComputedStyle(element);
+  styles.set(element, style);
   const { x, y, width, height } = element.getBoundingClientRect();
-  const a = Math.round(Number(opacity) * 100) / 100;
-  if (display === 'none' || visibility !== 'visible' || Number(opacity) <= 0.02 || width < 2 || height < 2)
-    return null;
+  const opacity = Number(style.opacity);
+  // What is not displayed has no size.
+  if (width < 2 || height < 2 || opacity <= 0.02 || style.visibility !== 'visible') return null;
   return {
     x: half(x),
     y: half(y),
     w: half(width),
     h: half(height),
-    r: px(borderTopLeftRadius),
-    a,
+    r: px(style.borderTopLeftRadius),
+    a: Math.round(opacity * 100) / 100,
     top: element.matches('.pip'),
   };
 }

@@ -1,0 +1,200 @@
+/** The screen of a call over a host without an account: pictures, keys, and the phone app that draws them itself. */
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, describe, expect, it } from 'vitest';
+import { closeBrowser, closePages } from '../support/browser.ts';
+import { type FramePage, framePage } from '../support/frame-page.ts';
+
+afterEach(closePages);
+afterAll(closeBrowser);
+
+const BEFORE = `
+  import { startCalls } from './src/web/ui-call/index.ts';
+  globalThis.XAVO_TEST = globalThis.XAVO_DEMO_FX = true;`;
+const CODE = `
+  startCalls();
+  const { route } = stand.snapshot().contacts[0];
+  globalThis.K = () => App.call.test.k;
+  globalThis.say = (data) => door.send('rtc', { route, data: { cid: K()?.cid, ...data } });
+  globalThis.call = (audioOnly) => App.call.start(route, audioOnly);`;
+
+const open = (options: FramePage = {}) =>
+  framePage({ ...options, before: `${BEFORE}${options.before ?? ''}`, code: `${CODE}${options.code ?? ''}` });
+
+/** A video call in which somebody with a camera of their own has answered. */
+async function videoCall(options?: FramePage): Promise<Page & { errors(): string[] }> {
+  const page = await open(options);
+  await page.evaluate('call(false)');
+  await page.waitForFunction('K().sentAt > 0');
+  await page.evaluate(`(async () => {
+    App.call.demoAnswer(await navigator.mediaDevices.getUserMedia({ video: true, audio: true }));
+    K().timers.stop('bare');
+  })()`);
+  await page.waitForFunction(
+    "!document.querySelector('.no-pic') && document.querySelector('#kRemote').readyState > 1",
+  );
+  return page;
+}
+
+const small = (page: Page) => page.locator('.pip');
+const marks = (page: Page) =>
+  page.evaluate("[document.querySelector('.call').className, document.querySelector('.pip').id]");
+
+it.each(['en', 'ar'])(
+  'lets a finger swap the pictures and put the small one into any corner (%s)',
+  async (lang) => {
+    const page = await videoCall({ lang });
+    const big = 'call video-on talking';
+    await small(page).click();
+    expect(await marks(page)).toEqual([`${big} swapped`, 'kRemote']);
+    await small(page).click();
+    expect(await marks(page)).toEqual([big, 'kLocal']);
+
+    for (const [x, y] of [
+      [100, 100],
+      [300, 120],
+      [110, 600],
+      [200, 430],
+      [190, 410],
+    ] as const) {
+      const from = await small(page).boundingBox();
+      if (!from) throw new Error('no small picture');
+      await page.mouse.move(from.x + 52, from.y + 69);
+      await page.mouse.down();
+      await page.mouse.move(x, y, { steps: 4 });
+      const held = await small(page).boundingBox();
+      expect([held?.x, held?.y].map(Math.round as never)).toEqual([x - 52, y - 69].map(Math.round));
+      await page.mouse.up();
+      const at = await small(page).boundingBox();
+      expect([(at?.x ?? 0) < 143, (at?.y ?? 0) < 353]).toEqual([x < 195, y < 422]);
+    }
+    // The corner stays, whoever is in it.
+    const corner = await small(page).boundingBox();
+    await small(page).click();
+    expect(await small(page).boundingBox()).toEqual(corner);
+    expect(await marks(page)).toEqual([`${big} swapped`, 'kRemote']);
+
+    await page
+      .getByRole('button')
+      .filter({ has: page.locator('svg') })
+      .and(page.locator('[data-k="cam"]'))
+      .click();
+    expect(await marks(page)).toEqual([big, 'kLocal']);
+    expect(page.errors()).toEqual([]);
+  },
+);
+
+it('shows only the pictures while they are watched, and the photo while none comes', async () => {
+  const page = await videoCall();
+  await page.mouse.click(150, 300);
+  expect(await marks(page)).toEqual(['call video-on talking bare', 'kLocal']);
+  await page.evaluate("say({ kind: 'cam', on: false })");
+  expect(await marks(page)).toEqual(['call video-on talking no-pic', 'kLocal']);
+  // Nothing to swap with.
+  await small(page).click();
+  expect(await marks(page)).toEqual(['call video-on talking no-pic', 'kLocal']);
+});
+
+it('keeps a button that is being pressed while the others change', async () => {
+  const page = await videoCall({ width: 1000, height: 700 });
+  const end = await page.locator('[data-k="end"]').boundingBox();
+  await page.mouse.move((end?.x ?? 0) + 20, (end?.y ?? 0) + 30);
+  await page.mouse.down();
+  await page.evaluate(
+    "App.native = true; document.querySelector('[data-k=mute]').click(); K().voiceOnly = false",
+  );
+  await page.mouse.up();
+  await page.waitForFunction('!App.call.active');
+});
+
+it('sounds once for an offer, though the host rings too', async () => {
+  const page = await open({
+    before: `
+    globalThis.tones = 0;
+    const { createGain } = AudioContext.prototype;
+    AudioContext.prototype.createOscillator = new Proxy(AudioContext.prototype.createOscillator, {
+      apply: (make, audio, args) => { tones++; return Reflect.apply(make, audio, args); },
+    });`,
+  });
+  await page.mouse.click(5, 5);
+  const rings = (offer: string) =>
+    page.evaluate(`(async () => {
+      tones = 0;
+      say({ kind: 'offer', v: 2, audioOnly: true, sdp: { type: 'offer', sdp: 'x' }, ${offer} });
+      door.send('sound', { name: 'ring', tone: 'classic' });
+      return tones;
+    })()`);
+  const one = await rings("cid: 'a'");
+  expect(one).toBeGreaterThan(0);
+  // A second caller is refused, and heard once.
+  expect(await rings("cid: 'b'")).toBe(one);
+});
+
+describe('in the phone app', () => {
+  const phone = {
+    before: `
+      globalThis.ops = [];
+      globalThis.XavoNative = { post: (name, told) => name === 'rtc' && ops.push(told) };`,
+    door: `stand.standIn({
+      nrtc(asked) {
+        ops.push(asked);
+        const sdp = asked.op === 'local' && { type: 'offer', sdp: 'x' };
+        return { ok: true, video: asked.cam, active: true, state: 'connected', ...(sdp && { sdp }) };
+      },
+    }, { native: true })`,
+    code: `
+      globalThis.tell = (event) => door.send('nrtc', { g: ops.at(-1).g, ...event });
+      globalThis.take = () => ops.splice(0);`,
+  };
+  const words = (page: Page) =>
+    page.evaluate("take().map(({ op, g, on }) => [op, g, on].filter((x) => x !== undefined).join(' '))");
+
+  it('leaves the call to its engine and tells it where the pictures are', async () => {
+    const page = await open(phone);
+    const talk = async () => {
+      await page.evaluate('call(false)');
+      await page.waitForFunction("ops.some(({ op }) => op === 'offer')");
+      await page.evaluate("tell({ ev: 'gathered' })");
+      await page.waitForFunction('K().sentAt > 0');
+      await page.evaluate("say({ kind: 'answer', v: 2, sdp: { type: 'answer', sdp: 'y' } })");
+      await page.evaluate("tell({ ev: 'state', state: 'connected' }); tell({ ev: 'video', on: true })");
+      await page.waitForTimeout(400);
+    };
+    await talk();
+    const first = (await page.evaluate('take()')) as { op: string; g: number; on?: boolean }[];
+    expect(first.filter(({ op }) => op !== 'layout').map(({ op, g }) => `${op} ${g}`)).toEqual([
+      'media 1',
+      'open 1',
+      'offer 1',
+      'local 1',
+      'remote 1',
+    ]);
+    expect(first.findLast(({ op }) => op === 'layout')).toMatchObject({
+      g: 1,
+      on: true,
+      remote: { x: 0, y: 0, w: 390, h: 844, r: 0, a: 1, top: false },
+      local: { w: 104, r: 18, top: true },
+      mirror: true,
+      fit: 'cover',
+    });
+    // Nothing moves, and nothing is said.
+    await page.waitForTimeout(200);
+    expect(await words(page)).toEqual([]);
+
+    await page.locator('#kMin').click();
+    expect(await words(page)).toEqual(['layout 1 false']);
+    await page.locator('#kMini').click();
+    await page.locator('[data-k="end"]').click();
+    expect(await words(page)).toEqual(['layout 1 true', 'close 1']);
+    await page.waitForSelector('.call', { state: 'detached' });
+    expect(await page.evaluate("document.documentElement.matches('.call-thru')")).toBe(false);
+
+    await page.evaluate('call(false)');
+    await page.waitForFunction("ops.some(({ op }) => op === 'layout')");
+    await page.evaluate("tell({ g: 1, ev: 'ended' })");
+    expect(await page.evaluate('[K().phase, ops.find(({ op }) => op === "layout")]')).toMatchObject([
+      'out',
+      { g: 2, on: true },
+    ]);
+    expect(page.errors()).toEqual([]);
+  });
+});
