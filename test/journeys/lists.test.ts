@@ -46,6 +46,40 @@ it('opens a row to its buttons, and keeps it open when a message arrives for it'
   await page.locator('#chat').getByText('Still open?').waitFor();
 });
 
+it('invites to an event, which its guest sees as typed, and sees end', async () => {
+  const { page } = ana;
+  const name = '<b>x</b>"';
+  const press = (text: string) => page.getByRole('button', { name: text, exact: true }).click();
+  const event = (page: Page) => page.locator('#tabPeople .row').filter({ hasText: name });
+  await back(page);
+  await page.getByRole('tab', { name: 'Contacts' }).click();
+  await press('Add');
+  await page.getByRole('menuitem', { name: 'New event' }).click();
+  await page.locator('.sheet').getByLabel('Name').fill(name);
+  await page.locator('.sheet').getByLabel('When').fill('2030-06-20T09:30');
+  await page.locator('.sheet').getByLabel('Where').fill('Pier 4');
+  await page.getByRole('checkbox', { name: 'Ben' }).click();
+  await press('Create');
+  await page.locator('#chat').getByText(name).first().waitFor();
+
+  await back(ben.page);
+  await ben.page.getByRole('tab', { name: 'Contacts' }).click();
+  await event(ben.page)
+    .getByText(/20.*09:30.* · Pier 4/)
+    .waitFor();
+
+  await back(page);
+  const glass = await finger(page);
+  const { x = 0, y = 0 } = (await event(page).boundingBox()) ?? {};
+  await glass.touch('touchStart', x + 90, y + 30);
+  await page.getByText('End the event').waitFor();
+  await glass.touch('touchEnd');
+  await page.getByText('End the event').click();
+  await press('End');
+  await event(page).waitFor({ state: 'detached' });
+  await ben.page.locator('#tabPeople .row.off').filter({ hasText: name }).waitFor();
+});
+
 it('puts several conversations away and brings them back by keyboard alone', async () => {
   const { page, errors } = await begin(messenger, 'Cleo', { viewport: { width: 1000, height: 800 } });
   await page.evaluate(async () => {

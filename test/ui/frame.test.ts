@@ -1,7 +1,7 @@
-import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, describe, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
+import { faultsOf } from '../support/faults.ts';
 import { type FramePage, framePage } from '../support/frame-page.ts';
 
 let page: Page & { errors(): string[] };
@@ -141,11 +141,7 @@ it.each([
 
 it.each([false, true])('is open to everyone with a sheet, a menu and a dialog (dark: %s)', async (dark) => {
   await open({ dark, width: 900, touch: false });
-  await page.evaluate(readFileSync('node_modules/axe-core/axe.min.js', 'utf8'));
-  const faults = async () =>
-    page.evaluate(
-      "axe.run(document, { rules: { region: { enabled: false } } }).then(({ violations }) => violations.filter(({ impact }) => impact === 'serious' || impact === 'critical').map(({ id, nodes }) => id + ' ' + nodes.map((node) => node.html).join()))",
-    );
+  const faults = await faultsOf(page);
   expect(await faults()).toEqual([]);
   await page.evaluate(
     "ui.sheet({ title: 'Sheet', right: ui.html`<button data-close>OK</button>`, body: ui.html`<button class='btn main'>Send</button>` }); ui.menuPop([{ label: 'One', icon: 'pin' }, { label: 'Two', red: true }], { x: 10, y: 10 }, () => {})",

@@ -1,7 +1,7 @@
-import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
+import { faultsOf } from '../support/faults.ts';
 import { type FramePage, framePage } from '../support/frame-page.ts';
 
 let page: Page & { errors(): string[] };
@@ -240,11 +240,7 @@ it('says nothing wrong to those who hear or see it otherwise', async () => {
     answers: `lockInfo: { hasPassword: true, lockOn: true, lockMinutes: 5, bioKind: 'touch', bioOn: true }, accountCode: { code: 'ABCD-EFGH', qr: 'xavo://chave/ABCDEFGH' }, webLink: { url: 'https://cloud.example/web/#link=x' }`,
     before: "state.contacts.push(stand.contact('Viktor', { blocked: true }));",
   });
-  await page.evaluate(readFileSync('node_modules/axe-core/axe.min.js', 'utf8'));
-  const serious = (place: string) =>
-    page.evaluate(
-      `axe.run('${place}', { rules: { region: { enabled: false } } }).then(({ violations }) => violations.filter(({ impact }) => impact === 'serious' || impact === 'critical').map(({ id, nodes }) => id + ' ' + nodes.map((node) => node.html).join()))`,
-    );
+  const serious = await faultsOf(page);
   const found: Record<string, unknown> = { tab: await serious('#tabMe') };
   for (const key of [
     'key',

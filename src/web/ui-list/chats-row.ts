@@ -131,7 +131,7 @@ export function chatRowHTML(row: ChatRow): Markup {
   const { route, name, face, kind, status, pinned, muted, picked } = row;
   const count = badge(row);
   const cls = `${count ? ' unread' : ''}${row.open ? ' on' : ''}${row.blocked ? ' blocked' : ''}${picked ? ' picked' : ''}`;
-  return html`<div class="slide${pinned && ' pin'}" role="listitem"><div class="row${cls}" ${role(picked)} tabindex="0" aria-label="${name}" data-route="${route}"${row.open && html` aria-current="true"`}>${tick(picked)}${avatar({ face, name, kind, status })}${rowText(
+  return html`<div class="slide${pinned && ' pin'}" role="listitem"><div class="row${cls}" ${role(picked)} tabindex="0" data-route="${route}"${row.open && html` aria-current="true"`}>${tick(picked)}${avatar({ face, name, kind, status })}${rowText(
     {
       name,
       when: row.when,
@@ -166,7 +166,7 @@ export function hitRow(hit: SearchHit, query: string): HitRow {
 }
 
 export function hitRowHTML({ hit, query, name, face, kind, when, picked }: HitRow): Markup {
-  return html`<div role="listitem"><div class="row${picked && ' picked'}" ${role(picked)} tabindex="0" aria-label="${name}" data-route="${hit.route}" data-hit="${hit.id}">${tick(picked)}${avatar({ face, name, kind, size: 44 })}${rowText(
+  return html`<div role="listitem"><div class="row${picked && ' picked'}" ${role(picked)} tabindex="0" data-route="${hit.route}" data-hit="${hit.id}">${tick(picked)}${avatar({ face, name, kind, size: 44 })}${rowText(
     {
       name,
       when,

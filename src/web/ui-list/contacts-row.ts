@@ -22,8 +22,8 @@ import { countBadge } from './chats-row.ts';
 /** It is the open conversation, and stands beside the list. */
 const isOpen = (route: Route): boolean => route === App.route && App.wide();
 
-const rowHTML = (row: { route: Route; open: boolean }, label: string, cls: string, content: Markup): Markup =>
-  html`<div role="listitem"><div class="row person${cls}${row.open && ' on'}" role="button" tabindex="0" aria-label="${label}" data-route="${row.route}"${row.open && html` aria-current="true"`}>${content}</div></div>`;
+const rowHTML = (row: { route: Route; open: boolean }, cls: string, content: Markup): Markup =>
+  html`<div role="listitem"><div class="row person${cls}${row.open && ' on'}" role="button" tabindex="0" data-route="${row.route}"${row.open && html` aria-current="true"`}>${content}</div></div>`;
 
 /** What a person says, does or hears; the first of these that there is. */
 type Line =
@@ -59,11 +59,15 @@ function lineHTML(line: Line): Markup | undefined {
   }
 }
 
+/** Who is away and has a phrase is seen to be away, but not heard to be. */
+const unseen = (line: Line): Markup | false =>
+  line?.is === 'psm' && html`<span class="sr-only">${tr('Offline')}</span>`;
+
 interface PersonRow {
   route: Route;
   name: string;
   face: string | null;
-  /** As far as I may see: a blocked person is offline. */
+  /** As far as I may see: a blocked person is offline. The line under the name says so. */
   status: ShownStatus;
   blocked: boolean;
   line: Line;
@@ -79,14 +83,12 @@ export function personRow(contact: ContactSnap): PersonRow {
 export function personRowHTML(row: PersonRow): Markup {
   const { name, face, status, blocked, line } = row;
   const here = status !== 'offline';
-  const words = blocked ? tr('Blocked') : statusText(status);
   return rowHTML(
     row,
-    `${name}, ${words}`,
     blocked ? ' blocked' : here ? '' : ' off',
     html`${avatar({ face, name, status, size: 44 })}${rowText({
       name,
-      when: here && words,
+      when: here ? statusText(status) : unseen(line),
       status: here && status,
       line: lineHTML(line),
     })}`,
@@ -117,7 +119,6 @@ export function groupPersonRowHTML(row: GroupRow): Markup {
   const { name, kind, line, unread, muted, ended } = row;
   return rowHTML(
     row,
-    name,
     ended ? ' off' : '',
     html`${avatar({ name, kind, size: 44 })}${rowText({
       name,

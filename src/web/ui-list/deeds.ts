@@ -16,7 +16,7 @@ export const WAYS: Readonly<Record<Way, { icon: IconName; label: TextKey; go(): 
 
 /** The picture of a row that leads to them wears the colour of what comes that way. */
 export const wayPicture = (way: Way, name: IconName): Markup =>
-  html`<span class="av" style="--s:44px"><span class="av-in is-${way}">${icon(name)}</span></span>`;
+  html`<span class="av" style="--s:44px" aria-hidden="true"><span class="av-in is-${way}">${icon(name)}</span></span>`;
 
 /** By the name in a button's `data-act`. */
 const DEEDS = new Map<string | undefined, () => unknown>([

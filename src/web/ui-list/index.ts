@@ -4,6 +4,7 @@ import { startArrivals } from './arrivals.ts';
 import { renderChats } from './chats.ts';
 import { renderPeople } from './contacts.ts';
 import { startInvite } from './invite.ts';
+import { newGroupSheet } from './new-group.ts';
 import { renderOthers } from './others.ts';
 import { startRequests } from './requests.ts';
 import { newChatSheet, pickContacts } from './start-sheets.ts';
@@ -15,7 +16,7 @@ export function startLists(): void {
   startRequests();
   startInvite();
   startArrivals();
-  Object.assign(App, { statusSheet, newChatSheet, pickContacts });
+  Object.assign(App, { statusSheet, newChatSheet, newGroupSheet, pickContacts });
 
   const renderTab = () => {
     renderPeople();

@@ -45,7 +45,7 @@ function requestHTML({ route, name, face, when, preview }: Request): Markup {
       when,
       line: preview ? bodyHTML(preview) : html`${tr('Wants to chat with you.')}`,
     },
-  )}</div><div class="pair"><button type="button" class="btn small" data-yes>${icon('check', 'sm')}${tr('Accept')}</button><button type="button" class="btn small" data-no>${tr('Decline')}</button></div></div>`;
+  )}</div><div class="pair"><button type="button" class="btn small yes" data-yes>${icon('check', 'sm')}${tr('Accept')}</button><button type="button" class="btn small" data-no>${tr('Decline')}</button></div></div>`;
 }
 
 /** The way to the message requests, with the first names. */

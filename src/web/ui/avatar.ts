@@ -46,8 +46,9 @@ export interface AvatarOptions {
   ring?: boolean;
 }
 
+/** Nobody hears it: whose it is stands beside it or in the label of its button. */
 export function avatar({ face, name, status, size = 52, kind, ring }: AvatarOptions): Markup {
-  return html`<span class="av${status ? ` st-${status}` : ''}${ring ? ' ring' : ''}" style="--s:${size}px">${disc(face, name, kind)}${status && html`<span class="orb" aria-hidden="true"></span>`}</span>`;
+  return html`<span class="av${status ? ` st-${status}` : ''}${ring ? ' ring' : ''}" style="--s:${size}px" aria-hidden="true">${disc(face, name, kind)}${status && html`<span class="orb"></span>`}</span>`;
 }
 
 function disc(face: AvatarOptions['face'], name: AvatarOptions['name'], kind: AvatarOptions['kind']): Markup {

@@ -1,0 +1,118 @@
+/** A new group, or an event with its time and place. */
+import type { Route } from '../../shared/contract/ids.ts';
+import {
+  App,
+  api,
+  haptic,
+  hearCells,
+  html,
+  type Markup,
+  part,
+  qs,
+  sheet,
+  switchCell,
+  tr,
+} from '../ui/index.ts';
+import { persons, tickList } from './picks.ts';
+import { cancel, focusSoon } from './start-sheets.ts';
+
+/** A group holds 256 people, and I am one of them. */
+const MOST = 255;
+/** The sheet has left by then. */
+const OPEN_MS = 200;
+
+const field = (name: string, label: string, input: Markup): Markup =>
+  html`<label class="field named"><input name="${name}" autocomplete="off" ${input}><span>${label}</span></label>`;
+
+function formHTML(event: boolean): Markup {
+  const example = event ? tr('E.g. Saturday barbecue') : tr('E.g. Family');
+  const open = event
+    ? tr('Open event: anyone with the QR code can join')
+    : tr('Open group: anyone with the QR code can join');
+  return html`<div class="form">${field('name', tr('Name'), html`maxlength="50" placeholder="${example}"`)}${
+    event &&
+    html`<div class="two">${field('when', tr('When'), html`type="datetime-local"`)}${field('place', tr('Where'), html`maxlength="120" placeholder="${tr('Address or place')}"`)}</div>`
+  }${field('about', tr('Description (optional)'), html`maxlength="300" placeholder=" "`)}${switchCell('open', { label: open, more: tr('You can show the QR code in the group info.') })}<p class="err" role="alert"></p></div><h3 class="form-h">${tr('Participants')}</h3>`;
+}
+
+export function newGroupSheet(kind: 'group' | 'event' = 'group'): void {
+  const event = kind === 'event';
+  let isPublic = false;
+  let routes: ReadonlySet<Route> = new Set();
+  let here = true;
+  const {
+    sheet: card,
+    body,
+    close,
+  } = sheet({
+    title: event ? tr('New event') : tr('New group'),
+    left: cancel(),
+    right: html`<button type="button" class="strong">${tr('Create')}</button>`,
+    body: formHTML(event),
+    full: true,
+    unsent: () => routes.size > 0,
+    onClose() {
+      here = false;
+    },
+  });
+  const create = part(card, '.strong') as HTMLButtonElement;
+  const error = part(body, '.err');
+  const head = part(body, '.form-h');
+  const text = (name: string): string => qs<HTMLInputElement>(`[name="${name}"]`, body)?.value.trim() ?? '';
+
+  body.append(
+    ...tickList({
+      pool: persons(),
+      search: tr('Search contacts'),
+      none: (searching) => (searching ? tr('No one found.') : tr('Your list is still empty.')),
+      most: MOST,
+      changed(chosen) {
+        routes = chosen;
+        error.textContent = '';
+        head.textContent = `${tr('Participants')}${chosen.size ? ` (${chosen.size})` : ''}`;
+      },
+    }),
+  );
+  hearCells(body, {
+    flip(_, on) {
+      isPublic = on;
+    },
+  });
+  focusSoon(body);
+
+  const refuse = (why: string) => {
+    error.textContent = why;
+    haptic('warning');
+  };
+  create.addEventListener('click', async () => {
+    const name = text('name');
+    if (!name) {
+      part(body, '[name="name"]').focus();
+      refuse(tr('Give it a name.'));
+      return;
+    }
+    if (!routes.size && !isPublic) {
+      refuse(tr('Choose who takes part, or leave it open for people to join by QR code.'));
+      return;
+    }
+    create.disabled = true;
+    const made = await api('groupCreate', {
+      name,
+      kind,
+      isPublic,
+      about: text('about'),
+      // A field without a whole date gives no number.
+      event: event ? { when: new Date(text('when')).getTime() || 0, place: text('place') } : null,
+      routes: [...routes],
+    });
+    create.disabled = false;
+    if (!here) return;
+    if (!made?.route) {
+      error.textContent = tr("Couldn't create it right now. Try again.");
+      return;
+    }
+    haptic('success');
+    close();
+    setTimeout(() => App.openChat(made.route), OPEN_MS);
+  });
+}
