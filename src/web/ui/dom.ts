@@ -53,6 +53,17 @@ export function safeImg(address: unknown): string {
   return typeof address === 'string' && PICTURE.test(address) ? address : '';
 }
 
+/** Lets a field grow with its text as far as its styles allow; some browsers can't do that by styles alone. */
+export function growing(field: HTMLTextAreaElement): void {
+  if (CSS.supports('field-sizing', 'content')) return;
+  const stretch = () => {
+    field.style.height = 'auto';
+    field.style.height = `${field.scrollHeight}px`;
+  };
+  field.addEventListener('input', stretch);
+  stretch();
+}
+
 /** A count in a badge, written only when it changes: even a small write makes the page look at a long list anew. */
 export function setCount(badge: HTMLElement | null, count: number, text = String(count)): void {
   if (!badge || badge.textContent === text) return;

@@ -11,6 +11,7 @@
  * Drawing
  *   html`<b>${name}</b>`               markup; plain strings in it are escaped, so never escape by hand
  *   el(markup), setHtml(node, markup)  markup to an element, markup into an element; qs, qsa find them
+ *   growing(field)                     a text area that grows with its text
  *   hit(event, '[data-act]')           the marked element that was pressed, or null
  *   icon('trash', 'sm'), avatar({ face, name, status, size }), rich(text), safeImg(address)
  *   tr('Cancel'), trHtml('… <b>{name}</b> …', { name })
@@ -62,7 +63,20 @@ export {
 } from './cells.ts';
 export { DEVICE_KINDS, namedDevices } from './devices.ts';
 export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
-export { type Content, el, everyFrame, hit, perFrame, px, qs, qsa, safeImg, setCount, sleep } from './dom.ts';
+export {
+  type Content,
+  el,
+  everyFrame,
+  growing,
+  hit,
+  perFrame,
+  px,
+  qs,
+  qsa,
+  safeImg,
+  setCount,
+  sleep,
+} from './dom.ts';
 export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
 export { onHold, swallowTap } from './hold.ts';

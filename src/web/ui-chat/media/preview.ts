@@ -1,7 +1,22 @@
 /** Photos and videos before they are sent, with a word that goes with them. */
 import { type Poster, videoPoster } from '../../../renderer/video.ts';
 import type { Route } from '../../../shared/contract/ids.ts';
-import { App, el, fmtDur, haptic, hit, html, icon, part, setHtml, sheet, toast, tr } from '../../ui/index.ts';
+import {
+  App,
+  el,
+  fmtDur,
+  growing,
+  haptic,
+  hit,
+  html,
+  icon,
+  part,
+  qs,
+  setHtml,
+  sheet,
+  toast,
+  tr,
+} from '../../ui/index.ts';
 import { bar, toggleSend } from '../composer/bar.ts';
 import { C, parts } from '../open/conversation.ts';
 import { type Shot, sendShots, takeReply } from './send.ts';
@@ -53,7 +68,10 @@ function paintPhoto(tile: Tile, file: File): void {
   const picture = part(node, 'img') as HTMLImageElement;
   picture.addEventListener('load', () => shape(node, picture.naturalWidth, picture.naturalHeight));
   // It can be sent all the same; others may be able to show it.
-  picture.addEventListener('error', () => picture.replaceWith(el(icon('photo', 'lg'))));
+  picture.addEventListener('error', () => {
+    picture.replaceWith(el(icon('photo', 'lg')));
+    qs('.shot-a', node)?.remove();
+  });
 }
 
 function titleOf(files: readonly File[]): string {
@@ -148,4 +166,5 @@ export function preview(route: Route, files: readonly File[], single: boolean): 
   // The words of an edit belong to their message.
   if (bar && C.mode.kind !== 'edit') field.value = bar.field.value;
   arrange();
+  growing(field);
 }
