@@ -12,7 +12,6 @@ export function startGrip(node: HTMLElement, take: (event: PointerEvent) => Held
     if (finger !== null || event.button > 0) return;
     held = take(event);
     if (!held) return;
-    event.preventDefault();
     finger = event.pointerId;
     node.setPointerCapture(finger);
   });

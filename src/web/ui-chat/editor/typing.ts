@@ -36,9 +36,7 @@ export function startTyping(stage: HTMLElement, text: string, leave: () => void)
     document.execCommand('insertText', false, event.clipboardData?.getData('text/plain') ?? '');
   });
   node.addEventListener('pointerdown', (event) => {
-    if (event.target !== node) return;
-    event.preventDefault();
-    leave();
+    if (event.target === node) leave();
   });
   return {
     focus: () => box.focus(),

@@ -21,7 +21,7 @@ const DOUBLE_MS = 300;
 const CONTROLS_PX = 88;
 
 const WHOLE = { scale: 1, x: 0, y: 0 };
-const PLACE = { x: 0, y: 0 };
+const ORIGIN = { x: 0, y: 0 };
 
 const between = (low: number, value: number, high: number) => Math.max(low, Math.min(high, value));
 const apart = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
@@ -74,10 +74,13 @@ export function startHands(stage: HTMLElement, moves: Moves): () => void {
     begin();
   });
 
-  stage.addEventListener('pointermove', ({ pointerId, clientX: x, clientY: y }) => {
+  stage.addEventListener('pointermove', (event) => {
+    const { pointerId, clientX: x, clientY: y } = event;
     if (!fingers.has(pointerId)) return;
+    // The button was let go beside the stage.
+    if (event.pointerType === 'mouse' && !event.buttons) return lift(event);
     fingers.set(pointerId, { x, y });
-    const [from = PLACE] = start.at;
+    const [from = ORIGIN] = start.at;
     const [dx, dy] = [x - from.x, y - from.y];
     if (!moved && fingers.size === 1 && Math.hypot(dx, dy) < TAP_PX) return;
     if (!moved) {
@@ -110,7 +113,7 @@ export function startHands(stage: HTMLElement, moves: Moves): () => void {
     if (fingers.size) return begin();
     stage.classList.remove('drag');
     if (!moved) return;
-    const [from = PLACE] = start.at;
+    const [from = ORIGIN] = start.at;
     const [dx, dy] = [clientX - from.x, clientY - from.y];
     const alone = view.scale === 1 && type === 'pointerup';
     settle();
@@ -126,11 +129,12 @@ export function startHands(stage: HTMLElement, moves: Moves): () => void {
   stage.addEventListener('pointercancel', lift);
 
   stage.addEventListener('click', ({ target, timeStamp, detail }) => {
-    if (moved || target instanceof HTMLVideoElement) return;
+    const picture = target instanceof HTMLImageElement;
+    if (moved || !(picture || target === stage)) return;
     moves.tap();
     const twice = detail === 2 || timeStamp - tapped < DOUBLE_MS;
     tapped = twice ? -DOUBLE_MS : timeStamp;
-    if (!twice || target === stage || !zooms()) return;
+    if (!twice || !picture) return;
     view = view.scale > 1 ? WHOLE : { ...WHOLE, scale: CLOSER };
     draw(view);
   });

@@ -42,16 +42,19 @@ export async function openViewer(id: Mid): Promise<void> {
   else if (src === null) cantOpen(findMedia(id)?.media.state === 'expired');
 }
 
-const DEEDS = ['save', 'reply', 'forward'] as const;
+const DEEDS = { save: 'Save', reply: 'Reply', forward: 'Forward' } as const;
+type Deed = keyof typeof DEEDS;
 
 /** What the message's own menu offers too. */
 function deedsOf(message: MediaView): Markup {
   const can = offered(askedAbout(message));
-  const deeds = DEEDS.flatMap((key) => can.find((action) => action.key === key) ?? []);
-  return html`${deeds.map(
-    ({ key, icon: name }) =>
-      html`<button type="button" data-do="${key}">${icon(name, name === 'reply' || name === 'forward' ? 'flip-rtl' : '')}${tr(key === 'save' ? 'Save' : key === 'reply' ? 'Reply' : 'Forward')}</button>`,
-  )}`;
+  return html`${(Object.keys(DEEDS) as Deed[]).map((deed) => {
+    const name = can.find(({ key }) => key === deed)?.icon;
+    return (
+      name &&
+      html`<button type="button" data-do="${deed}">${icon(name, deed === 'save' ? '' : 'flip-rtl')}${tr(DEEDS[deed])}</button>`
+    );
+  })}`;
 }
 
 function showGallery(route: Route, first: MediaView, src: string): void {
