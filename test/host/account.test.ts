@@ -125,6 +125,23 @@ it('signs another browser in by a link, once, and leaves no trace of it in the a
   expect((await late.call('boot')).hasAccount).toBe(false);
 });
 
+it('ends its live location at the friend’s before it signs out', async () => {
+  const ann = await Person.join(messenger, 'Ann', {
+    context: { permissions: ['geolocation'], geolocation: { latitude: 38.7, longitude: -9.1 } },
+  });
+  const ben = await Person.join(messenger, 'Ben');
+  await befriend(ann, ben);
+  const route = await ann.route();
+  await ann.call('liveStart', { route: await ben.route(), minutes: 60 });
+  const place = async () => {
+    const last = (await ben.call('chatState', route))?.messages.at(-1);
+    return last?.kind === 'loc' && last.loc;
+  };
+  await until(place, (loc) => loc && loc.live && !loc.stopped);
+  await ann.call('signOut');
+  await until(place, (loc) => loc && loc.stopped);
+});
+
 it('keeps no key whose account is empty, unless the person insists or the cloud is out of reach', async () => {
   const mistyped = codeFromSeed(new Uint8Array(32).fill(9));
   const person = await Person.open(messenger);

@@ -91,3 +91,36 @@ it('tells the other tabs where a call was taken, also when that one closes', asy
   expect(await second.hears('rtc')).toEqual({ route, data: { kind: 'taken', cid: 'c1' } });
   expect(await ben.hears('rtc')).toMatchObject({ route: ann, data: { kind: 'decline', cid: 'c1' } });
 });
+
+it('lets only the tab in front sound for a message, until that one closes', async () => {
+  const first = await Person.join(messenger, 'Ann');
+  const second = await Person.open(messenger, {
+    beside: first,
+    before: () => {
+      document.hasFocus = () => false;
+    },
+  });
+  const ben = await Person.join(messenger, 'Ben');
+  await befriend(ben, first);
+  const [ann, route] = [await first.route(), await ben.route()];
+  await until(
+    () => second.call('state'),
+    (state) => state?.contacts.some((contact) => contact.route === route && !contact.pending),
+  );
+  const arrived = (person: Person, count: number) =>
+    until(
+      () => person.heard('incoming'),
+      (all) => all.length === count,
+    );
+  const sounds = async (person: Person) =>
+    (await person.heard('sound')).filter((sound) => sound !== 'online').length;
+  await first.call('watch', { route });
+  await first.page.evaluate(() => dispatchEvent(new Event('focus')));
+  await ben.call('say', { route: ann, text: 'one' });
+  await Promise.all([first, second].map((person) => arrived(person, 1)));
+  expect([await sounds(first), await sounds(second)]).toEqual([1, 0]);
+  await first.page.close();
+  await ben.call('say', { route: ann, text: 'two' });
+  await arrived(second, 2);
+  expect(await sounds(second)).toBe(1);
+});

@@ -95,6 +95,32 @@ describe('the place of the list', () => {
     await expect.poll(below).toBeLessThan(1);
   });
 
+  it('stays at its end after a long message of mine, whose answer comes into sight', async () => {
+    await open(100);
+    await page.emulateMedia({ reducedMotion: 'no-preference' });
+    // Everything above glides up by the height of the new message.
+    await arrive("{ mine: true, text: 'a\\nb\\nc\\nd\\ne\\nf' }");
+    await page.waitForTimeout(400);
+    await arrive();
+    await expect.poll(below).toBeLessThan(1);
+    expect(await badge()).toBe('');
+  });
+
+  it('keeps what is being read where it is when the window changes its width', async () => {
+    await open(300, { more: "list.forEach((m, i) => { m.text += ' and some more words'.repeat(i % 7); });" });
+    await run("ui.qs('#msgs').scrollTop -= 9000; 0");
+    await page.waitForTimeout(100);
+    const read = await run<string>(
+      `ui.qsa('#msgs .m').find((line) => line.getBoundingClientRect().top > 80).dataset.id`,
+    );
+    const before = await topOf(read);
+    for (const width of [700, 320, 390]) {
+      await page.setViewportSize({ width, height: 844 });
+      await page.waitForTimeout(100);
+      expect(Math.abs((await topOf(read)) - before)).toBeLessThanOrEqual(2);
+    }
+  });
+
   it('begins at the first unread message, unless one is to be shown', async () => {
     const more = 'for (const m of list.slice(30)) m.read = false; list[31].kind = "sys"; list[31].vars = {};';
     await open(100, { more });
@@ -140,15 +166,21 @@ it('lets bubbles hug their words, also after the window and the letters changed'
   await expect.poll(widths).toEqual(before);
 });
 
-it('keeps the time and the ticks off the last word, wherever the lines break', async () => {
+it('keeps the time and the ticks off the last word, wherever the lines break and whichever way they run', async () => {
   await open(200, {
     more: `const words = 'are you coming on Friday to the big lake I really hope so see there'.split(' ');
-      list.forEach((m, i) => { m.mine = true; m.text = words.slice(i % 9, i % 9 + 3 + i % 4).join(' ') + '?'.repeat(i % 7); });`,
+      const turned = ['شكرا Ines', 'Ines شكرا', 'שלום, see you at the lake on Friday!', 'the file \u202egnp.exe'];
+      list.forEach((m, i) => {
+        m.mine = i % 2 === 0;
+        m.text = i < 8 ? turned[i >> 1] : words.slice(i % 9, i % 9 + 3 + i % 4).join(' ') + '?'.repeat(i % 7);
+      });`,
   });
   const least = await run<number>(`Math.min(...ui.qsa('#msgs .t').map((text) => {
     const range = document.createRange();
     range.selectNodeContents(text);
-    return text.nextElementSibling.getBoundingClientRect().left - [...range.getClientRects()].at(-1).right;
+    const time = text.nextElementSibling.getBoundingClientRect();
+    const lines = [...range.getClientRects()].filter((line) => line.bottom > time.top + 4);
+    return Math.min(...lines.map((line) => Math.max(time.left - line.right, line.left - time.right)));
   }))`);
   expect(least).toBeGreaterThan(8);
 });

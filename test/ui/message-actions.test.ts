@@ -65,6 +65,22 @@ describe('the menu of a message', () => {
     expect(await page.locator('#cCtx').textContent()).toContain('Hold me');
   });
 
+  it('opens for a message that is just being sent, which shows what became of it afterwards', async () => {
+    await open("message({ id: 'x', mine: true, pending: true, text: 'On its way to you' })");
+    const session = await page.context().newCDPSession(page);
+    const bubble = page.locator('.msgs .bub');
+    const box = await bubble.boundingBox();
+    const touchPoints = [{ x: (box?.x ?? 0) + 20, y: (box?.y ?? 0) + 20 }];
+    await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+    await page.evaluate('Object.assign(door.messages[0], { pending: false, sent: true }); door.tell()');
+    await menu().waitFor();
+    const copy = await menu().locator('.bub').boundingBox();
+    expect([copy?.width, copy?.height]).toEqual([box?.width, box?.height]);
+    expect(await page.locator('.msgs [title="Sent"]').count()).toBe(0);
+    await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await page.locator('.msgs [title="Sent"]').waitFor({ state: 'attached' });
+  });
+
   it('goes with a message that expires, and leaves the page usable', async () => {
     await open("message({ id: 'x', text: 'Old' }), message()", WIDE);
     await held('Old');

@@ -136,6 +136,11 @@ export class Core {
     return this.#engine.loaded;
   }
 
+  /** What still waits to be sent. */
+  get unsent(): number {
+    return this.#cx.state.outbox.length;
+  }
+
   /** Away by itself, since nobody touched the device. */
   get autoAway(): boolean {
     return this.#cx.run.autoAway;

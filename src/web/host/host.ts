@@ -115,6 +115,7 @@ function build(kind: Kind, events: Events): House {
     prefs,
     silenced,
     here: (route) => route === state.watched.route && idle.visible && document.hasFocus(),
+    behind: () => tabs.behind,
     cloud(online) {
       state.cloud = online;
     },

@@ -1,6 +1,7 @@
 /** The conversation screen. */
 import { App } from '../ui/index.ts';
 import { startActions } from './actions/clicks.ts';
+import { startMaps } from './bodies/map-picture.ts';
 import { startComposer } from './composer/composer.ts';
 import { editPhoto } from './editor/editor.ts';
 import { startMedia } from './media/index.ts';
@@ -10,6 +11,7 @@ import { startVoice } from './voice/index.ts';
 
 export function startConversation(): void {
   startView();
+  startMaps();
   startVoice();
   startComposer();
   startRecorder();

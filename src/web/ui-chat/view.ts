@@ -3,19 +3,13 @@ import type { ChatState } from '../../shared/contract/host.ts';
 import type { Mid, Route } from '../../shared/contract/ids.ts';
 import { App, api, html, icon, onHold, qs, setHtml, toast, tr } from '../ui/index.ts';
 import { onHeadAction, paintHead, shake } from './head.ts';
+import { startHeld } from './list/held.ts';
 import { hugAgain } from './list/hug.ts';
 import { inUnread } from './list/items.ts';
 import { paintMessages, paintTyping } from './list/list.ts';
 import { paintNotices } from './list/notices.ts';
 import { endTime, layoutZone, rethemeZone, startTime } from './list/past.ts';
-import {
-  focusMessage,
-  glideAlong,
-  onScroll,
-  scrollBottom,
-  stayAtBottom,
-  stopGliding,
-} from './list/scroll.ts';
+import { focusMessage, glideAlong, keepPlace, onScroll, scrollBottom, stopGliding } from './list/scroll.ts';
 import {
   C,
   chatEl,
@@ -50,7 +44,7 @@ function onRoom(): void {
   const now = measure(list);
   if (now !== measured) hugAgain(list);
   measured = now;
-  if (C.atBottom) stayAtBottom();
+  keepPlace(list);
 }
 
 function build(host: HTMLElement): void {
@@ -295,6 +289,7 @@ function listen(): void {
 export function startView(): void {
   provide({ whenOpen, onState, refresh, scrollBottom, focusMessage });
   listen();
+  startHeld(() => glideAlong(paintMessages));
   // The frame has made the conversation's element by then.
   App.on('boot', () => {
     const host = chatEl();

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import type { CallSignal } from '../../contract/payloads.ts';
 import { contactRoute } from '../base/clean.ts';
 import { boxOf, person, testCore } from '../base/testing.ts';
@@ -68,5 +68,18 @@ describe('live payloads', () => {
     const { device: at } = test.time;
     ingest(test.cx, { seq: 1, at, dir: 'in', from: person(1), fromBox: boxOf(1), payload }, false);
     expect([typing(), test.cx.state.typing.has(contactRoute(person(1)))]).toEqual([false, false]);
+  });
+
+  it('typing ends by itself, and the screens hear of it', () => {
+    vi.useFakeTimers();
+    const test = testCore();
+    test.contact(1);
+    ingestLive(test.cx, { from: person(1), fromBox: boxOf(1), payload: { t: 'typing' } });
+    expect(snapshot(test.cx).contacts[0]?.typing).toBe(true);
+    const { changes } = test;
+    vi.advanceTimersByTime(7000);
+    test.time.device += 7000;
+    expect([snapshot(test.cx).contacts[0]?.typing, test.changes]).toEqual([false, changes + 1]);
+    vi.useRealTimers();
   });
 });

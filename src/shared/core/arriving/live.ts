@@ -53,6 +53,8 @@ export function ingestLive(
       cx.state.typing.set(route, cx.device() + TYPING_MS);
       cx.emit('typing', { route });
       cx.changed();
+      // Nothing else tells that somebody stopped.
+      setTimeout(() => cx.changed(), TYPING_MS + 1);
       break;
     case 'rtc': {
       const data = fields(payload.data);

@@ -11,7 +11,7 @@ const LEGAL = ['terms', 'privacy', 'support'];
 const LEGAL_LANGS = ['pt', 'en', 'es', 'it'];
 
 export function accountCalls(house: House) {
-  const { account, kind, state, lock, seeds, preferences, notices } = house;
+  const { account, kind, state, lock, seeds, preferences, notices, places } = house;
   return {
     boot: () => ({
       hasAccount: account.core !== null,
@@ -47,7 +47,11 @@ export function accountCalls(house: House) {
       const error = await account.bring(str(text));
       return error ? { error } : { ok: true };
     },
-    signOut: () => account.signOut(),
+    async signOut() {
+      const core = running(house);
+      await places.endAll();
+      if (core === account.core) account.signOut();
+    },
     async deleteCloud() {
       const core = running(house);
       return core.deleteAll().then(

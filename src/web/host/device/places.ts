@@ -19,7 +19,7 @@ interface PlacesOptions {
   kind: Pick<Kind, 'can'>;
   phone: Phone;
   lasting: TextStore;
-  core(): Pick<Core, 'where' | 'sendLocation' | 'liveMessage' | 'findMsg'> | null;
+  core(): Pick<Core, 'where' | 'sendLocation' | 'liveMessage' | 'findMsg' | 'unsent'> | null;
   push(): void;
   openOut(url: string): void;
 }
@@ -42,7 +42,9 @@ export interface Places {
   liveFix(fix: { lat: unknown; lon: unknown; acc?: unknown }): void;
   /** 1.5 s after the account started. */
   liveResume(): void;
-  /** Sign-out: nobody is told where this device is any more. */
+  /** Sign-out: whoever sees where this device is learns that it ended, if the cloud takes that within a second. */
+  endAll(): Promise<void>;
+  /** After a sign-out nobody is told where this device is any more. */
   forget(): void;
 }
 
@@ -57,6 +59,8 @@ const FRESH_MS = 20_000;
 const LAST_MS = 120_000;
 const MOVED_MS = 4_000;
 const STILL_MS = 55_000;
+/** A sign-out waits no longer for the cloud. */
+const SENT_MS = 1_000;
 const EARTH_M = 6_371_000;
 
 interface Fix extends Point {
@@ -282,6 +286,13 @@ export function createPlaces(options: PlacesOptions): Places {
     liveResume() {
       endOverdue();
       if (shares.length > 0 && core()) watch();
+    },
+
+    async endAll() {
+      if (shares.length === 0) return;
+      for (const share of [...shares]) liveStop(share);
+      const end = Date.now() + SENT_MS;
+      while (core()?.unsent && Date.now() < end) await new Promise((again) => setTimeout(again, 20));
     },
 
     forget() {

@@ -5,6 +5,8 @@ import { fields } from '../../../shared/values.ts';
 export interface Tabs {
   /** Says to them what the account's other devices were told. */
   tell(payload: OwnLivePayload): void;
+  /** Another tab is in front of the person: it sounds and shows for all. */
+  readonly behind: boolean;
 }
 
 interface TabsOptions {
@@ -13,11 +15,31 @@ interface TabsOptions {
   hear(payload: unknown): void;
 }
 
+/** The tab in front says so again and again: one that crashed has not said that it went. */
+const AGAIN_MS = 5_000;
+const BELIEVED_MS = 12_000;
+
+/** This page is the one that the person looks at. */
+export const inFront = (): boolean => !document.hidden && document.hasFocus();
+
 export function createTabs({ account, hear }: TabsOptions): Tabs {
   const channel = new BroadcastChannel('xavo-tabs');
+  const say = (more: object) => channel.postMessage({ account: account(), ...more });
+  let behindUntil = 0;
   channel.addEventListener('message', ({ data }) => {
     const said = fields(data);
-    if (said?.account && said.account === account()) hear(said.payload);
+    if (!said?.account || said.account !== account()) return;
+    if ('front' in said) behindUntil = said.front ? Date.now() + BELIEVED_MS : 0;
+    else hear(said.payload);
   });
-  return { tell: (payload) => channel.postMessage({ account: account(), payload }) };
+  for (const event of ['focus', 'blur'] as const)
+    window.addEventListener(event, () => say({ front: inFront() }));
+  window.addEventListener('pagehide', () => say({ front: false }));
+  setInterval(() => inFront() && say({ front: true }), AGAIN_MS);
+  return {
+    tell: (payload) => say({ payload }),
+    get behind() {
+      return !inFront() && Date.now() < behindUntil;
+    },
+  };
 }

@@ -20,13 +20,14 @@ const PREFS = {
 interface Scene {
   where?: 'browser' | 'phone' | 'desktop';
   here?: boolean;
+  behind?: boolean;
   silenced?: boolean;
   busy?: boolean;
   prefs?: Partial<Prefs>;
 }
 
 /** Everything the person could notice, one word each. */
-function stage({ where = 'browser', here = false, silenced = false, busy = false, prefs }: Scene) {
+function stage({ where = 'browser', silenced = false, busy = false, prefs, ...scene }: Scene) {
   const noticed: string[] = [];
   const events: { [N in keyof HostEvents]?: HostEvents[N] } = {};
   const post = (name: string, data: object) => noticed.push([name, ...Object.values(data)].join(' '));
@@ -42,7 +43,8 @@ function stage({ where = 'browser', here = false, silenced = false, busy = false
     core: () => ({ me: { status: busy ? 'busy' : 'online' }, chat: () => ({}) }) as unknown as Core,
     prefs: () => ({ ...PREFS, ...prefs }),
     silenced: () => silenced,
-    here: () => here,
+    here: () => scene.here === true,
+    behind: () => scene.behind === true,
     cloud() {},
     deleted() {},
   });
@@ -67,6 +69,7 @@ it.each<Row>([
   ['', { silenced: true }],
   ['', { muted: true }],
   ['', { busy: true }],
+  ['', { behind: true }],
 
   ['drop', { where: 'phone', here: true }],
   ['drop, haptic light', { where: 'phone' }],

@@ -20,6 +20,8 @@ interface AttentionOptions {
   silenced(): boolean;
   /** The person is looking at that conversation. */
   here(route: Route): boolean;
+  /** They are looking at another tab, which tells them of everything. */
+  behind(): boolean;
   cloud(online: boolean): void;
   /** The account was deleted on another device. */
   deleted(): void;
@@ -66,7 +68,8 @@ export class Attention {
   }
 
   sound(name: HostSound, { route = '', here = false }: { route?: string; here?: boolean } = {}): void {
-    const { prefs, silenced, emit } = this.#options;
+    const { prefs, silenced, emit, behind } = this.#options;
+    if (behind()) return;
     const sound = soundOf(name, { prefs: prefs(), silenced: silenced(), here, group: isGroup(route) });
     if (sound) emit('sound', sound);
   }
@@ -82,9 +85,9 @@ export class Attention {
   }
 
   #notify(notice: Notice): void {
-    const { kind, phone, silenced, prefs, core, emit } = this.#options;
+    const { kind, phone, silenced, prefs, core, emit, behind } = this.#options;
     // The phone shows its own, which the cloud sends it.
-    if (phone.here || (!notice.call && silenced())) return;
+    if (phone.here || behind() || (!notice.call && silenced())) return;
     showNotice(notice, {
       preview: prefs().preview !== false,
       groupName: (route) => core()?.chat(route, { limit: 30 }).group?.name ?? '',

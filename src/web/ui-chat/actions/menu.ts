@@ -36,7 +36,8 @@ export function openMenu(line: HTMLElement, { reactionsOnly = false } = {}): voi
   if (theme) node.dataset.ctheme = theme;
   const bubble = line.querySelector<HTMLElement>('.bub, .media-b') ?? line;
   const box = bubble.getBoundingClientRect();
-  part(node, '.mm-msg').append(copyOf(bubble, line, box.width));
+  // Its size at rest: under a finger it is drawn smaller, and so is a new one.
+  part(node, '.mm-msg').append(copyOf(bubble, line, getComputedStyle(bubble).width));
   document.body.append(node);
   place(part(node, '.mm-wrap'), box, message.mine !== rtl);
 
@@ -72,9 +73,9 @@ export function openMenu(line: HTMLElement, { reactionsOnly = false } = {}): voi
 }
 
 /** The bubble as it stands on the list, in a line of its own that carries its side and corners. */
-function copyOf(bubble: HTMLElement, line: HTMLElement, width: number): HTMLElement {
+function copyOf(bubble: HTMLElement, line: HTMLElement, width: string): HTMLElement {
   const copy = bubble.cloneNode(true) as HTMLElement;
-  copy.style.cssText += `;width:${width}px;max-width:none;margin:0`;
+  copy.style.cssText += `;width:${width};max-width:none;margin:0`;
   if (bubble === line) return copy;
   const shell = line.cloneNode(false) as HTMLElement;
   shell.classList.remove('new', 'flash');
@@ -88,8 +89,14 @@ function copyOf(bubble: HTMLElement, line: HTMLElement, width: number): HTMLElem
 
 const inset = (name: string) => px(getComputedStyle(document.documentElement).getPropertyValue(name));
 
+/** Less of a bubble than this says nothing. */
+const SLICE = 32;
+
 /** The copy comes to lie over the bubble where the window has room for all of the column. */
 function place(column: HTMLElement, box: DOMRect, right: boolean): void {
+  const copy = part(column, '.mm-msg');
+  copy.hidden = copy.offsetHeight < SLICE;
+  copy.classList.toggle('cut', copy.scrollHeight > copy.clientHeight + 1);
   const bar = column.querySelector<HTMLElement>('.reactbar');
   const highest = ENDS + inset('--safe-t');
   const lowest = innerHeight - column.offsetHeight - ENDS - inset('--safe-b');

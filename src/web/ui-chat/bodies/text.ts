@@ -2,7 +2,7 @@
 import { styledText, TOKEN_RE } from '../../../renderer/rich-text.ts';
 import { sticker } from '../../../renderer/sticker.ts';
 import type { MessageView } from '../../../shared/contract/snapshots.ts';
-import { html, icon, type Markup, tr } from '../../ui/index.ts';
+import { type Content, html, icon, type Markup, tr } from '../../ui/index.ts';
 import { quoteHTML } from '../open/preview.ts';
 import { metaHTML, stamp } from './meta.ts';
 
@@ -11,20 +11,25 @@ export const forwarded = (message: MessageView): Markup | null =>
     ? html`<span class="fwd">${icon('forward', 'flip-rtl')}${tr('Forwarded')}</span>`
     : null;
 
+/** Words and their corner. In a box of their own the words can't turn what stands after them. */
+const wordsHTML = (message: MessageView, words: Content): Markup =>
+  html`<span class="t" dir="auto" data-at="${stamp(message)}"><span>${words}</span></span>${metaHTML(message)}`;
+
 export function textHTML(message: MessageView, text: string): Markup {
   const big = !message.re && !message.fw && bigEmoji(text);
   if (big)
     return html`<div class="bub big-emoji n${big.count}" data-big="1">${big.stickers}${metaHTML(message)}</div>`;
-  return html`<div class="bub">${forwarded(message)}${quoteHTML(message.re)}<span class="t" dir="auto" data-at="${stamp(message)}">${styledText(text, 22)}</span>${metaHTML(message)}</div>`;
+  return html`<div class="bub">${forwarded(message)}${quoteHTML(message.re)}${wordsHTML(message, styledText(text, 22))}</div>`;
 }
 
 export function deletedHTML(message: MessageView): Markup {
-  return html`<div class="bub deleted"><span class="t" dir="auto" data-at="${stamp(message)}">${icon('block', 'sm')}${tr(message.mine ? 'You deleted this message' : 'Message deleted')}</span>${metaHTML(message)}</div>`;
+  const words = tr(message.mine ? 'You deleted this message' : 'Message deleted');
+  return html`<div class="bub deleted">${wordsHTML(message, html`${icon('block', 'sm')}${words}`)}</div>`;
 }
 
 /** Whatever has nothing else to show: its name, or its words as they are. */
 export function plainHTML(message: MessageView, text: string): Markup {
-  return html`<div class="bub"><span class="t" dir="auto" data-at="${stamp(message)}">${text}</span>${metaHTML(message)}</div>`;
+  return html`<div class="bub">${wordsHTML(message, text)}</div>`;
 }
 
 /** One picture, or a blank between two. */

@@ -7,6 +7,7 @@ import type { MessageView } from '../../../shared/contract/snapshots.ts';
 import { plural } from '../../../shared/i18n/index.ts';
 import { App, el, html, qs, qsa, tr } from '../../ui/index.ts';
 import { C, chatEl, msgsEl, openContact } from '../open/conversation.ts';
+import { mustWait } from './held.ts';
 import { hug } from './hug.ts';
 import { type Item, items, UNREAD } from './items.ts';
 import { msgNode } from './lines.ts';
@@ -127,7 +128,7 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
     const inOrder = old !== undefined && C.order[last] === item.key;
     if (inOrder) last--;
     let node = old;
-    if (!node || C.sigs.get(item.key) !== item.sig) {
+    if (!node || (C.sigs.get(item.key) !== item.sig && !mustWait(item.key))) {
       const arrived = !old && !C.firstPaint && item.kind === 'message' && i > known;
       const played = arrivalOf(old);
       node = draw(item, arrived || played !== null);

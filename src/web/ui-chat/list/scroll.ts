@@ -44,13 +44,19 @@ function bringToMiddle(line: Element, behavior: ScrollBehavior): void {
 }
 
 const calm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
-const below = (list: HTMLElement) => list.scrollHeight - list.scrollTop - list.clientHeight;
+
+/** How far the end lies below. Messages that still glide to their places make the list scroll further, but not end later. */
+function below(list: HTMLElement): number {
+  const end = qs('#msgsIn', list)?.getBoundingClientRect().bottom ?? 0;
+  return end + px(getComputedStyle(list).paddingBottom) - list.getBoundingClientRect().bottom;
+}
 
 export function scrollBottom(smooth = false): void {
   const list = msgsEl();
   if (!list) return;
-  heading = smooth && !calm() && below(list) > 1 ? 'end' : null;
-  list.scrollTo({ top: list.scrollHeight, behavior: heading ? 'smooth' : 'instant' });
+  const left = below(list);
+  heading = smooth && !calm() && left > 1 ? 'end' : null;
+  list.scrollBy({ top: left, behavior: heading ? 'smooth' : 'instant' });
   if (heading) arriveIn(START_MS);
   C.atBottom = true;
   C.newBelow = 0;
@@ -93,6 +99,9 @@ export function watchPlace(list: HTMLElement): () => number {
     if (at >= bottom) break;
     seen.push([C.order[i] ?? '', at]);
   }
+  // One that begins further up counts only where no other is in sight: what grows in it grows there.
+  const [first] = seen;
+  if (first && first[1] < top) seen.push(...seen.splice(0, 1));
   return () => {
     for (const [key, before] of seen) {
       const now = C.nodes.get(key)?.getBoundingClientRect().top;
@@ -100,6 +109,21 @@ export function watchPlace(list: HTMLElement): () => number {
     }
     return 0;
   };
+}
+
+let place = () => 0;
+
+/** Notes what is being read, for the moment when the list gets another width and every line another height. */
+export function notePlace(): void {
+  const list = msgsEl();
+  if (list) place = watchPlace(list);
+}
+
+/** The list got another size: its end stays in sight, or what was being read. */
+export function keepPlace(list: HTMLElement): void {
+  if (C.atBottom) stayAtBottom();
+  else list.scrollTop += place();
+  notePlace();
 }
 
 let gliding: Animation[] = [];
@@ -155,6 +179,7 @@ export function noteBottom(): void {
 export function onScroll(): void {
   floatDays(true);
   noteBottom();
+  notePlace();
   if (heading) arriveIn(STILL_MS);
   const list = msgsEl();
   if (list && list.scrollTop < LOAD_PX && C.state?.more && !C.loadingMore) void loadMore();
