@@ -214,14 +214,14 @@ test('a page of the log passes over what does not open', async () => {
 
 test('the state comes back with the digest that was told before it left', async () => {
   let told = '';
-  await client.putState({ name: 'Ana' }, (digest) => {
+  await client.putState({ name: 'Ana Lima' }, (digest) => {
     told = digest;
     expect(seen).toEqual([]);
   });
   const text = seen[0]?.body.toString() ?? '';
-  expect(text).not.toContain('Ana');
+  expect(text).not.toContain('Ana Lima');
   answer({ state: text, v: 3 });
-  expect(await client.getState()).toEqual({ state: { name: 'Ana' }, v: 3, digest: told });
+  expect(await client.getState()).toEqual({ state: { name: 'Ana Lima' }, v: 3, digest: told });
   answer({ v: 0 });
   expect(await client.getState()).toEqual({ state: null, v: 0, digest: null });
 });
