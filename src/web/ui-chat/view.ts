@@ -9,7 +9,15 @@ import { inUnread } from './list/items.ts';
 import { paintMessages, paintTyping } from './list/list.ts';
 import { paintNotices } from './list/notices.ts';
 import { endTime, layoutZone, rethemeZone, startTime } from './list/past.ts';
-import { focusMessage, glideAlong, keepPlace, onScroll, scrollBottom, stopGliding } from './list/scroll.ts';
+import {
+  focusMessage,
+  glideAlong,
+  keepPlace,
+  onScroll,
+  scrollBottom,
+  stayAtBottom,
+  stopGliding,
+} from './list/scroll.ts';
 import {
   C,
   chatEl,
