@@ -60,9 +60,8 @@ function below(folder: string): string[] {
     .sort();
 }
 
-const tableOf = (code: Lang): string => source(`src/shared/i18n/tables/${code}.json`);
-/** English needs none: its texts are the keys. */
-const hasTable = (code: Lang): boolean => code === 'en' || existsSync(tableOf(code));
+const tableOf = (code: Lang): Table =>
+  JSON.parse(readFileSync(source(`src/shared/i18n/tables/${code}.json`), 'utf8')) as Table;
 
 /** Bundles one file; the first of the results is the bundle itself, others are pictures that it uses. */
 async function bundle(name: string, entry: string, options: BuildOptions): Promise<Files> {
@@ -83,11 +82,8 @@ const script = (name: string, entry: string, dev: boolean, more: BuildOptions = 
  */
 async function program(dev: boolean): Promise<Files> {
   const files: Files = new Map();
-  const plain = common(dev);
   const { outputFiles = [], metafile } = await build({
-    ...plain,
-    // The choice of languages offers these and no others.
-    define: { ...plain.define, BUILT_LANGS: JSON.stringify(LANGS.filter(hasTable)) },
+    ...common(dev),
     entryPoints: { app: source('src/web/main.ts') },
     format: 'esm',
     target: TARGET,
@@ -157,12 +153,8 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
   for (const name of offline) digest.update(files.get(name) ?? '');
   const banner = { js: `// ${digest.digest('hex')}` };
   add(await script('sw', `src/${SERVICE_WORKER}`, dev, { define, banner }));
-  for (const code of LANGS)
-    if (code !== 'en' && hasTable(code))
-      files.set(
-        tableFileName(code),
-        tableFile(code, JSON.parse(readFileSync(tableOf(code), 'utf8')) as Table),
-      );
+  // English needs no table: its texts are the keys.
+  for (const code of LANGS) if (code !== 'en') files.set(tableFileName(code), tableFile(code, tableOf(code)));
 
   const web = join(out, 'web');
   write(web, files);

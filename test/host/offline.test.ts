@@ -2,6 +2,7 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { CallAnswer, CallArg, CallName } from '../../src/shared/contract/host.ts';
 import type { Route } from '../../src/shared/contract/ids.ts';
+import nb from '../../src/shared/i18n/tables/nb.json' with { type: 'json' };
 import { testAccount } from '../core/support.ts';
 import { modulePage } from '../support/browser.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
@@ -36,6 +37,26 @@ it('opens with its conversations after one visit, without a network', async () =
   const status = (path: string) => bob.page.evaluate(async (at) => (await fetch(at)).status, path);
   expect(await status('never-seen.js')).toBe(504);
   expect(await status('app.js?anything')).toBe(200);
+});
+
+it('speaks the language chosen last without a network, and keeps no other', async () => {
+  const { page } = await Person.open(messenger, { context: { locale: 'ar-EG' } });
+  const tables = () =>
+    page.evaluate(async () => {
+      const kept = await (await caches.open('xavo-web-v3')).keys();
+      return kept.map(({ url }) => /lang-.*/.exec(url)?.[0]).filter(Boolean);
+    });
+  const shown = () => page.evaluate(() => [document.documentElement.lang, document.documentElement.dir]);
+  await until(tables, (found) => found.includes('lang-ar.js'));
+  expect(await shown()).toEqual(['ar', 'rtl']);
+  const again = page.waitForEvent('load');
+  await page.evaluate(() => void xavo.call('setLang', 'nb'));
+  await again;
+  await until(tables, (found) => found.join() === 'lang-nb.js');
+  await page.context().setOffline(true);
+  await page.reload();
+  await page.getByRole('button', { name: nb['Get started'], exact: true }).waitFor();
+  expect(await shown()).toEqual(['nb-NO', 'ltr']);
 });
 
 it('sends what was written without a network just before the page went, each once', async () => {

@@ -5,6 +5,7 @@ import {
   App,
   api,
   avatar,
+  fmtListTime,
   haptic,
   hit,
   html,
@@ -23,6 +24,8 @@ const SHAKE_MS = 1300;
 
 interface Line {
   text: string;
+  /** Shown where the text has no room. */
+  short?: string;
   mark?: 'typing' | 'live';
 }
 
@@ -46,7 +49,11 @@ function contactLine(contact: ContactSnap): Line {
   const open = !contact.blocked && !contact.pending;
   if (open && (contact.typing || C.typingUntil > Date.now()))
     return { text: tr('typing...'), mark: 'typing' };
-  return { text: presenceLine(contact), mark: open && contact.status === 'online' ? 'live' : undefined };
+  return {
+    text: presenceLine(contact),
+    short: open && contact.status === 'offline' ? fmtListTime(contact.lastSeen) : undefined,
+    mark: open && contact.status === 'online' ? 'live' : undefined,
+  };
 }
 
 export function paintHead(): void {
@@ -64,7 +71,7 @@ export function paintHead(): void {
   const picture = avatar({ name, kind: group?.kind, face: contact?.face, status, size: 38 });
   show(
     head,
-    html`${picture}<div class="chat-head-t"><div class="chat-n">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}">${line.text}</div></div>`,
+    html`${picture}<div class="chat-head-t"><div class="chat-n">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}"${line.short && html` data-short="${line.short}"`}><span>${line.text}</span></div></div>`,
   );
   // Without an information sheet there is nothing to open.
   const opens = Boolean(isGroup() ? App.groupInfo : App.contactInfo);

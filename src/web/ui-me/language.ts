@@ -13,11 +13,6 @@ import {
   tr,
 } from '../ui/index.ts';
 
-/** The languages whose table was built; the build writes them here. Another one would lead back to English. */
-declare const BUILT_LANGS: readonly string[] | undefined;
-const built =
-  typeof BUILT_LANGS === 'undefined' ? LANGS : LANGS.filter((code) => BUILT_LANGS?.includes(code));
-
 const AUTO = 'auto';
 
 export function languageName(chosen: string): string {
@@ -34,7 +29,7 @@ export function languageSheet(): void {
     full: true,
     body: cellGroup([
       listCell(AUTO, tr('Automatic (system)')),
-      ...built.map((code) =>
+      ...LANGS.map((code) =>
         listCell(
           code,
           html`<bdi lang="${LOCALES[code]}" dir="${RTL.has(code) ? 'rtl' : 'ltr'}">${NAMES[code]}</bdi>`,

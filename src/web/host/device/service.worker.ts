@@ -98,10 +98,20 @@ self.addEventListener('message', (event) => {
   const texts = { body: text(data.body, TEXTS.body), call: text(data.call, TEXTS.call) };
   const headers = { 'Content-Type': 'application/json' };
   event.waitUntil(keep(new URL(TEXTS_KEY, scope).href, new Response(JSON.stringify(texts), { headers })));
-  // The first visit loaded its language before this worker was there to see it.
-  if (/^[a-z]{2,3}(?:-[A-Z]{2})?$/.test(String(data.lang)) && data.lang !== 'en')
-    event.waitUntil(store([`lang-${data.lang}.js`]).catch(() => {}));
+  event.waitUntil(keepTable(String(data.lang)).catch(() => {}));
 });
+
+/** Of all tables of translation the copy holds the one in use. English has none. */
+async function keepTable(lang: string): Promise<void> {
+  const file = /^[a-z]{2,3}(?:-[A-Z]{2})?$/.test(lang) && lang !== 'en' ? `lang-${lang}.js` : '';
+  const cache = await caches.open(PAGE);
+  for (const request of await cache.keys()) {
+    const [name] = /lang-[\w-]+\.js$/.exec(new URL(request.url).pathname) ?? [];
+    if (name && name !== file) await cache.delete(request);
+  }
+  // The first visit loaded it before this worker was there to see it.
+  if (file) await store([file]);
+}
 
 self.addEventListener('push', (event) => {
   event.waitUntil(notice(event.data?.text() ?? ''));

@@ -1,0 +1,233 @@
+/** What languages.ts walks, as code of the page: an account with something of everything, and ways to its screens. */
+
+import type { Message } from '../../src/shared/contract/records.ts';
+import type { Preview } from '../../src/shared/contract/snapshots.ts';
+import { qsa } from '../../src/web/ui/dom.ts';
+import * as ui from '../../src/web/ui/index.ts';
+import { contact, group, me, snapshot } from '../support/stand-in.ts';
+import { message, talk } from '../support/talk.ts';
+
+const HOUR = 3_600_000;
+const now = Date.now();
+const wave = 'A'.repeat(40);
+
+const last = (more: Partial<Preview>): Preview => ({
+  ...{ id: 'p', at: now - HOUR, kind: 'msg', mine: false, name: '', deleted: false, text: '', media: '' },
+  ...{ once: false, dur: 0, wink: '', live: false, call: null, sent: true, delivered: true, seen: false },
+  ...{ played: false, pending: false, failed: false },
+  ...more,
+});
+const call = { dir: 'in', video: true, dur: 0, result: 'missed' } as const;
+
+const ines = contact('Ines', {
+  lastSeen: now - HOUR,
+  status: 'offline',
+  last: now,
+  preview: last({ kind: 'nudge' }),
+});
+const contacts = [
+  ines,
+  contact('Kofi', { status: 'busy', last: now - 1, preview: last({ kind: 'call', call }) }),
+  contact('Rosa', {
+    status: 'lunch',
+    last: now - 2,
+    unread: 2,
+    preview: last({ kind: 'media', media: 'audio', dur: 24 }),
+  }),
+  contact('Noor', { status: 'brb', last: now - 3, preview: last({ mine: true, deleted: true }) }),
+  contact('Hugo', {
+    status: 'phone',
+    last: now - 4,
+    preview: last({ kind: 'media', media: 'image', once: true }),
+  }),
+  contact('Lena', {
+    status: 'away',
+    last: now - 5,
+    blocked: true,
+    preview: last({ kind: 'loc', live: true }),
+  }),
+  contact('Milo', { pending: true, last: now - 6 }),
+];
+const groups = [
+  group('Lake', {
+    last: now - 7,
+    public: true,
+    preview: last({ name: 'Kofi', kind: 'poll', text: 'Boat?' }),
+  }),
+];
+
+const said = (more: Partial<Message>): Message =>
+  message({ at: now - HOUR, name: 'Ines', ...more } as never) as Message;
+const messages: Message[] = [
+  said({ kind: 'sys', text: '', key: 'You changed the theme to {theme}.', vars: { theme: 'New Year' } }),
+  said({ kind: 'call', call: { ...call, result: 'answered', dur: 247 } }),
+  said({ kind: 'call', call: { ...call, result: 'elsewhere', dir: 'out' }, mine: true }),
+  said({ kind: 'call', call, mine: false }),
+  said({ kind: 'media', media: { kind: 'image', n: 'a.jpg', once: true } as never }),
+  said({ kind: 'media', media: { kind: 'audio', n: 'b', once: true, opened: true } as never, mine: true }),
+  said({ kind: 'media', media: { kind: 'file', n: 'plan.pdf', size: 2e6, state: 'expired' } as never }),
+  said({ kind: 'media', media: { kind: 'audio', n: 'c', dur: 24, wave, state: 'expired' } as never }),
+  said({ deleted: true, text: '' }),
+  said({
+    kind: 'poll',
+    poll: { q: 'Boat?', opts: [{ id: '1', t: 'Yes', by: '' }], multi: false, votes: { a: ['1'], b: ['1'] } },
+  }),
+  said({ kind: 'contact', card: { name: 'Sam', org: '', phones: [{ l: '', v: '1' }], emails: [] } }),
+  said({
+    kind: 'loc',
+    loc: { lat: 1, lon: 1, acc: 20, live: now + HOUR, at: now - 5 * 60_000 } as never,
+    mine: true,
+  }),
+  said({ kind: 'nudge', mine: true }),
+  said({ kind: 'wink', wink: 'confetti' }),
+  said({
+    text: 'See you',
+    mine: true,
+    editedAt: now,
+    fw: true,
+    re: { n: '', mine: true, k: 'image', t: '', d: 0 } as never,
+  }),
+  said({ text: 'Soon', mine: true, failed: true }),
+  said({ text: 'Hi', read: false }),
+];
+
+const state = snapshot({
+  contacts,
+  groups,
+  me: me({ hasPassword: true, lockOn: true, lang: 'auto' }),
+  invite: { link: 'xavo://amigo/x', code: 'x', url: 'https://x.test/i/#x' },
+  push: { permission: 'default', registered: false, supported: true },
+  calls: contacts.slice(0, 3).map((who, i) => ({
+    ...{ id: `c${i}` as never, at: now - i * 26 * HOUR, read: true, face: null, blocked: false },
+    ...{
+      route: who.route,
+      name: who.name,
+      ...call,
+      result: (['missed', 'answered', 'elsewhere'] as const)[i] ?? 'missed',
+    },
+  })),
+  can: { contacts: true, pick: true, places: true, ringback: true, rtc: true, voice: true },
+});
+
+export const door = () => talk(ines, messages, { state });
+
+/** Each opens something over the frame; what isn't there yet is passed over. */
+export const SCREENS: Record<string, () => unknown> = {
+  list: () => {},
+  search: () => {
+    const field = ui.qs<HTMLInputElement>('#tabChats input');
+    if (!field) return;
+    field.value = 'zzz';
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  },
+  requests: () => ui.App.requestsSheet?.(),
+  status: () => ui.App.statusSheet?.(),
+  start: () => ui.App.newChatSheet?.(),
+  group: () => ui.App.newGroupSheet?.('event'),
+  invite: () => ui.App.inviteSheet?.(),
+  scanner: () => ui.App.scanFriend?.(),
+  people: () => ui.App.setTab('people'),
+  calls: () => ui.App.setTab('calls'),
+  meteors: () => ui.App.setTab('meteors'),
+  you: () => ui.App.setTab('me'),
+  chat: () => ui.App.openChat(ines.route),
+  message: async () => {
+    ui.App.openChat(ines.route);
+    await ui.sleep(500);
+    const at = { bubbles: true, clientX: 60, clientY: 300 };
+    qsa('#msgs .bub').at(-1)?.dispatchEvent(new MouseEvent('contextmenu', at));
+  },
+  info: () => ui.App.contactInfo?.(ines.route),
+  groupInfo: () => ui.App.groupInfo?.(groups[0]?.route as never),
+  report: () => ui.App.reportSheet?.(ines.route),
+  theme: () => ui.App.themeSheet?.(ines.route),
+  poll: () => ui.App.share?.poll?.(ines.route),
+  location: () => ui.App.share?.location?.(ines.route),
+  card: () => ui.App.share?.contact?.(ines.route),
+};
+for (const key of ['language', 'how', 'lock', 'devices', 'access', 'other', 'delete', 'blocked'])
+  SCREENS[`you-${key}`] = () => {
+    ui.App.setTab('me');
+    ui.qs(`#tabMe [data-act="${key}"]`)?.click();
+  };
+
+export function home(): void {
+  while (ui.App.hasLayers() && ui.App.closeTop());
+  ui.App.closeChat();
+  ui.App.setTab('chats');
+}
+
+/** The innermost box that hides what stands out of it. */
+function window(node: HTMLElement): DOMRect {
+  for (let at: HTMLElement | null = node; at; at = at.parentElement) {
+    const { overflowX, overflowY } = getComputedStyle(at);
+    if (overflowX !== 'visible' || overflowY !== 'visible') return at.getBoundingClientRect();
+  }
+  return document.documentElement.getBoundingClientRect();
+}
+
+/** Words that stick out, are cut, are torn apart or lie over others. */
+export function misfits(): string[] {
+  const layer = qsa('.layer.show, .msgmenu, .menu-pop, .viewer, .welcome').at(-1);
+  const places = layer ? [layer] : ui.App.route ? qsa('#paneChat') : qsa('#tabbar, .screen:not([hidden])');
+  return [...new Set(places.flatMap(misfitsIn))];
+}
+
+function misfitsIn(place: HTMLElement): string[] {
+  const found: string[] = [];
+  const boxes: { words: string; box: DOMRect; node: Node }[] = [];
+  const walk = document.createTreeWalker(place, NodeFilter.SHOW_TEXT);
+  while (walk.nextNode()) {
+    const node = walk.currentNode as Text;
+    const parent = node.parentElement;
+    const words = node.data.trim();
+    if (!parent || !words || parent.closest('[aria-hidden=true], .sr-only')) continue;
+    if (!parent.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
+    const range = document.createRange();
+    range.selectNodeContents(node);
+    const lines = [...range.getClientRects()];
+    const frame = window(parent);
+    const scrolls = parent.closest('.chips, .picker, .emo-tabs');
+    if (
+      !scrolls &&
+      lines.some(
+        ({ left, right }) => Math.max(left, frame.left) < -1 || Math.min(right, frame.right) > innerWidth + 1,
+      )
+    )
+      found.push(`sticks out: ${words}`);
+    for (let at: HTMLElement | null = parent; at && at !== place; at = at.parentElement)
+      if (
+        getComputedStyle(at).textOverflow === 'ellipsis' &&
+        at.scrollWidth > at.clientWidth + 1 &&
+        !at.dataset.short
+      ) {
+        found.push(`cut: ${words}`);
+        break;
+      }
+    if (lines.length > 1 && !parent.closest(':lang(ja), :lang(zh), :lang(th)'))
+      for (const { index, 0: word } of node.data.matchAll(/[\p{L}\p{M}]{2,}/gu)) {
+        range.setStart(node, index);
+        range.setEnd(node, index + word.length);
+        const tops = new Set([...range.getClientRects()].map(({ top }) => Math.round(top)));
+        if (tops.size > 1) found.push(`torn: ${word}`);
+      }
+    for (const line of lines) {
+      const middle = (line.top + line.bottom) / 2;
+      if (middle < frame.top || middle > frame.bottom) continue;
+      const left = Math.max(line.left, frame.left);
+      const right = Math.min(line.right, frame.right);
+      if (right > left)
+        boxes.push({ words, node, box: new DOMRect(left, line.top, right - left, line.height) });
+    }
+  }
+  for (const [i, one] of boxes.entries())
+    for (const other of boxes.slice(i + 1)) {
+      if (one.node === other.node) continue;
+      const across = Math.min(one.box.right, other.box.right) - Math.max(one.box.left, other.box.left);
+      const down = Math.min(one.box.bottom, other.box.bottom) - Math.max(one.box.top, other.box.top);
+      // Lines may touch: letters have air above and below.
+      if (across > 2 && down > 0.45 * Math.min(one.box.height, other.box.height))
+        found.push(`over each other: ${one.words} | ${other.words}`);
+    }
+  return found;
+}
