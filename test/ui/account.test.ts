@@ -42,6 +42,7 @@ it('deletes an account only with its key, and says when the cloud did not', asyn
 
 it.each([
   ["{ permission: 'granted', supported: true }", 'Notifications are on.'],
+  ["{ permission: 'provisional', supported: true }", 'Notifications are on.'],
   ["{ permission: 'denied', supported: true }", "This browser blocked Xavo's notifications."],
   ['null', "This browser can't notify you while Xavo is closed."],
   ["{ permission: 'default', supported: true }", ''],

@@ -242,23 +242,13 @@ it('says nothing wrong to those who hear or see it otherwise', async () => {
   });
   const serious = await faultsOf(page);
   const found: Record<string, unknown> = { tab: await serious('#tabMe') };
-  for (const key of [
-    'key',
-    'device',
-    'lock',
-    'life',
-    'blocked',
-    'tone-ring',
-    'mute',
-    'devices',
-    'lang',
-    'how',
-  ]) {
-    await row(key).click();
-    await page.waitForTimeout(400);
-    found[key] = await serious('.layer');
-    await page.keyboard.press('Escape');
-    await page.waitForSelector('.layer', { state: 'detached' });
+  // Each opens over the one before.
+  const sheets = ['key', 'device', 'lock', 'life', 'blocked', 'tone-ring', 'mute', 'devices', 'lang', 'how'];
+  for (const [i, key] of sheets.entries()) {
+    await row(key).evaluate((node: HTMLElement) => node.click());
+    await page.locator('.layer.show').nth(i).waitFor();
+    await page.waitForTimeout(50);
+    found[key] = await serious('.layer:nth-last-child(1 of .layer)');
   }
   expect(Object.entries(found).filter(([, list]) => (list as string[]).length)).toEqual([]);
 });

@@ -182,22 +182,24 @@ export function hearSize(node: HTMLElement, held: (on: boolean, changed: boolean
     fill(target);
     preview();
   });
-  // One that comes back to where it began tells no change; then the lifted finger or the lost focus ends it.
-  for (const event of ['change', 'pointerup', 'pointercancel', 'focusout'])
-    node.addEventListener(event, () => {
-      const slider = dragged;
-      if (!slider) return;
-      dragged = null;
-      const textScale = Number(slider.value);
-      const changed = textScale !== App.S?.me.textScale;
-      held(false, changed);
-      inPlace(slider, () => {
-        if (changed) showScale(textScale);
-        else applyScale();
-        endTrying();
-      });
-      if (!changed) return;
-      haptic('selection');
-      void api('setPrefs', { textScale });
+  const end = () => {
+    const slider = dragged;
+    if (!slider) return;
+    dragged = null;
+    const textScale = Number(slider.value);
+    const changed = textScale !== App.S?.me.textScale;
+    held(false, changed);
+    inPlace(slider, () => {
+      if (changed) showScale(textScale);
+      else applyScale();
+      endTrying();
     });
+    if (!changed) return;
+    haptic('selection');
+    void api('setPrefs', { textScale });
+  };
+  node.addEventListener('change', end);
+  // One that comes back to where it began tells no change; then the lifted finger or the lost focus ends it,
+  // wherever that happens.
+  for (const event of ['pointerup', 'pointercancel', 'focusout']) addEventListener(event, end);
 }
