@@ -41,9 +41,8 @@ import { chatMeta, muted, setChat, setChatTheme } from './said/chat-settings.ts'
 import { canEdit, clearChat, edit, hide, react, unsend } from './said/effects.ts';
 import { fileReady, offerFile, updateFile } from './said/files.ts';
 import { findMsg } from './said/list.ts';
-import { fetchMedia, heard, localMedia, onceOpened, openOnce, sendMedia } from './said/media.ts';
+import { fetchMedia, heard, localMedia, onceOpened, openOnce, retry, sendMedia } from './said/media.ts';
 import { liveMessage, sendApproxLocation, sendLocation } from './said/places.ts';
-import { retry } from './said/post.ts';
 import { markRead, markUnread, unread } from './said/read-marks.ts';
 import { report } from './said/report.ts';
 import { forward, nudge, pollOption, say, sendContact, sendPoll, vote, wink } from './said/say.ts';

@@ -1,11 +1,20 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import type { MediaId, Route } from '../../contract/ids.ts';
 import type { MediaRecord, MessageOf } from '../../contract/records.ts';
 import { person, picture, type TestCore, testCore } from '../base/testing.ts';
 import { keepMyMeteor } from '../shown/meteors.ts';
 import { hide, unsend } from './effects.ts';
 import { findMsg, push } from './list.ts';
-import { autoFetch, fetchMedia, heard, type MediaDraft, onceOpened, openOnce, sendMedia } from './media.ts';
+import {
+  autoFetch,
+  fetchMedia,
+  heard,
+  type MediaDraft,
+  onceOpened,
+  openOnce,
+  retry,
+  sendMedia,
+} from './media.ts';
 
 const ID = 'a'.repeat(32) as MediaId;
 const CK = 'c'.repeat(32);
@@ -88,6 +97,29 @@ describe('sending media', () => {
     expect(await sendMedia(core.cx, route, photo)).toBeNull();
     expect(list()).toMatchObject([{ pending: false, media: { state: 'failed', reason } }]);
     expect(core.queued()).toEqual([]);
+  });
+
+  it('what could not go up goes again as it was, but not what is too large', async () => {
+    const answers = [{ status: 413 }, { status: 0 }, null];
+    const core = testCore({
+      client: {
+        async upload() {
+          const refused = answers.shift();
+          if (refused) throw refused;
+          return { id: ID, key: 'k', n: 'n', expires: 9 };
+        },
+      },
+    });
+    const route = core.contact(1);
+    const list = () => core.cx.state.convs.get(route)?.list as MessageOf<'media'>[];
+    await sendMedia(core.cx, route, photo);
+    await sendMedia(core.cx, route, { ...voice, dur: 9 });
+    const again = list().map(({ id }) => retry(core.cx, route, id));
+    expect(again).toEqual([false, true]);
+    expect(list()[1]).toMatchObject({ pending: true, failed: false, media: { state: 'uploading' } });
+    await vi.waitFor(() => expect(queuedKinds(core)).toContain('media'));
+    expect(core.queued()[0]).toMatchObject({ t: 'media', media: { id: ID, kind: 'audio', dur: 9 } });
+    expect(list()[1]?.media.state).toBeUndefined();
   });
 
   it.each([

@@ -13,7 +13,7 @@ import { readersOf } from './deliver.ts';
 import { readMedia, readWave, THUMB } from './descriptor.ts';
 import { contactByRoute, findMsg, push } from './list.ts';
 import { forget, keep, sendTo } from './outbox.ts';
-import { ownBase, post } from './post.ts';
+import { ownBase, post, retry as sayAgain } from './post.ts';
 import { replyRef } from './quote.ts';
 
 /** Progress repaints the screens at most this often. */
@@ -48,7 +48,7 @@ export async function sendMedia(cx: Cx, route: Route, draft: MediaDraft): Promis
   const once = !!draft.once && kind !== 'file';
   const wave = kind === 'audio' ? readWave(draft.wave) : undefined;
   const re = draft.re ? replyRef(cx, route, draft.re) : null;
-  const entry: MediaRecord = {
+  const media: MediaRecord = {
     mime: clean(draft.mime, 80),
     name: clean(draft.name, 200),
     size: bytes.length,
@@ -59,28 +59,63 @@ export async function sendMedia(cx: Cx, route: Route, draft: MediaDraft): Promis
     h: num(draft.h),
     ...(wave && { wave }),
     ...(once && { once }),
+    state: 'uploading',
+    progress: 0,
   };
-  const media: MediaRecord = { ...entry, state: 'uploading', progress: 0 };
   const placeholder: MessageOf<'media'> = { ...ownBase(cx), kind: 'media', media, ...(re && { re }) };
   if (kind === 'audio' && !once) {
     try {
-      media.local = cx.hooks.tempUrl?.(bytes, entry.mime ?? '');
+      media.local = cx.hooks.tempUrl?.(bytes, media.mime ?? '');
     } catch {
       // It can't be played while it goes up, that is all.
     }
   }
   push(cx, route, placeholder);
+  return carry(cx, route, placeholder, bytes);
+}
 
+/** Files that never got up, for another try. They last as long as the page. */
+const unsent = new WeakMap<MediaRecord, Uint8Array>();
+
+/** Sends a failed message again, as it was. */
+export function retry(cx: Cx, route: Route, mid: Mid): boolean {
+  const message = mediaOf(cx, route, mid);
+  const bytes = message && unsent.get(message.media);
+  if (!message || !bytes) return sayAgain(cx, route, mid);
+  if (!readersOf(cx, route)) return false;
+  const { media } = message;
+  unsent.delete(media);
+  message.failed = false;
+  message.pending = true;
+  media.state = 'uploading';
+  media.progress = 0;
+  cx.touch(route);
+  void carry(cx, route, message, bytes);
+  return true;
+}
+
+async function carry(
+  cx: Cx,
+  route: Route,
+  placeholder: MessageOf<'media'>,
+  bytes: Uint8Array,
+): Promise<Message | null> {
+  const { media } = placeholder;
+  const once = !!media.once;
   let sealed: MediaDescriptor | null = null;
   try {
-    sealed = readMedia({ ...entry, ...(await upload(cx, bytes, once, media)) });
+    sealed = readMedia({ ...media, ...(await upload(cx, bytes, once, media)) });
     if (!sealed) throw new Error('upload');
   } catch (error) {
     if (!remains(cx, route, placeholder, media)) return null;
+    const big = fields(error)?.status === 413;
     media.state = 'failed';
-    media.reason =
-      fields(error)?.status === 413 ? t('Too large for the cloud (max. 95 MB).') : t('Could not send.');
+    media.reason = big ? t('Too large for the cloud (max. 95 MB).') : t('Could not send.');
     placeholder.pending = false;
+    if (!big) {
+      placeholder.failed = true;
+      unsent.set(media, bytes);
+    }
     cx.touch(route);
     return null;
   }

@@ -45,7 +45,9 @@ function pictureHTML(message: MediaView): Markup {
   const own = video ? '' : safeImg(media.local);
   const src = own || safeImg(media.thumb);
   const { width, ratio } = dims(media);
-  const caption = gone ? tr(EXPIRED) : media.state === 'failed' && (media.reason || tr('Not possible.'));
+  const caption = gone
+    ? tr(EXPIRED)
+    : media.state === 'failed' && !message.failed && (media.reason || tr('Not possible.'));
   return html`<div class="media-b${gone ? ' gone' : ''}" data-media="${message.id}"${BUTTON} aria-label="${tr(video ? 'Video' : 'Photo')}" style="width:${width}px;aspect-ratio:${ratio}">${
     message.fw && html`<span class="fwd">${tr('Forwarded')}</span>`
   }${quoteHTML(message.re)}${

@@ -24,7 +24,9 @@ export function onItsWay({ state, local }: MessageViewOf<'media'>['media']): boo
 export function voiceHTML(message: MessageViewOf<'media'>): Markup {
   const { id, media } = message;
   const gone = media.state === 'expired';
-  const note = gone ? tr(EXPIRED) : neverSent(message) && (media.reason || tr('Could not send.'));
+  const note = gone
+    ? tr(EXPIRED)
+    : neverSent(message) && !message.failed && (media.reason || tr('Could not send.'));
   const heard = message.mine ? message.played : media.heard;
   return html`<div class="bub voice ${heard ? 'heard' : 'fresh'}" data-id="${id}"><button type="button" class="vbtn" data-play="${id}" aria-label="${tr('Play')}"${gone && html` disabled`}>${
     onItsWay(media) ? progressRing(0, true) : icon('play')
