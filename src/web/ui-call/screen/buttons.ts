@@ -34,6 +34,10 @@ const DEEDS = {
     toggled(cx, call);
   },
   cam(cx, call) {
+    if (call.camOff && call.described && !call.eng?.hasVideo()) {
+      cx.view.toast(tr("Couldn't use the camera. The call continues with voice only."));
+      return;
+    }
     call.camOff = !call.camOff;
     call.eng?.setCam(!call.camOff);
     toggled(cx, call);

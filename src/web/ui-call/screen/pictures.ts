@@ -36,6 +36,7 @@ export function paintPic(call: CallState): void {
   }
   if (call.audioOnly) return;
   if (!eng.native) show(picture(call, 'kRemote'), eng.theirs, 'video');
+  if (call.phase !== 'talking') return;
   const comes = call.remoteCam !== false && eng.seesThem();
   node.classList.toggle('no-pic', !comes);
   if (comes) return;
