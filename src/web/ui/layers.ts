@@ -18,16 +18,19 @@ export interface Layer {
 const LEAVE_MS = 380;
 const stack: Layer[] = [];
 
+/** `leaving`: the person has asked for another place of the page, and not only stepped back. */
+type Aside = (leaving: boolean) => boolean;
+
 interface Hold {
   /** Makes way for what is beneath, if it may: a call made small. */
-  readonly aside?: (() => boolean) | undefined;
+  readonly aside?: Aside | undefined;
 }
 /** The newest one decides. */
 const holds: Hold[] = [];
 
 /** Something that opens while a call fills the screen goes above the call. */
 export function markOverCall(node: Element): void {
-  node.classList.toggle('over-call', qs('.call:not(.min)') !== null);
+  node.classList.toggle('over-call', qs('.call:not(.min, .out)') !== null);
 }
 
 /** Puts an element over the page. `onClose` runs once, however the layer closes. */
@@ -69,7 +72,7 @@ export function closeTop(): boolean {
   const hold = holds.at(-1);
   const mayClose = ({ node }: Layer) => !hold || (hold.aside && node.matches('.over-call'));
   const top = stack.findLast(mayClose);
-  if (!top) return hold?.aside?.() ?? false;
+  if (!top) return hold?.aside?.(false) ?? false;
   popLayer(top);
   return true;
 }
@@ -113,7 +116,7 @@ function goOn(): void {
 
 /** Whether nothing holds the layers any more. */
 function stepAside(): boolean {
-  while (holds.at(-1)?.aside?.());
+  while (holds.at(-1)?.aside?.(true));
   return !layersHeld();
 }
 
@@ -124,7 +127,7 @@ function stepAside(): boolean {
  * One that can make way, such as a call, says how: `aside` lets go of the layers and answers true, or answers false
  * when it has to stay. Back and Escape then close what was opened over it, and at last ask it to make way.
  */
-export function holdLayers(aside?: () => boolean): () => void {
+export function holdLayers(aside?: Aside): () => void {
   const hold: Hold = { aside };
   holds.push(hold);
   // Without an entry of its own, back would leave the page.

@@ -34,6 +34,11 @@ async function put(cx: Cx, call: CallState, eng: WebEngine, track: MediaStreamTr
     track.stop();
     return false;
   }
+  const sends = way.direction.includes('send');
+  if (!sends && !call.peerV2) {
+    track.stop();
+    throw new Error('the other side can agree to no new picture');
+  }
   track.enabled = kind === 'audio' ? !call.muted : !call.camOff;
   // A shared screen keeps going: the camera waits for its end.
   if (kind === 'audio' || !call.sharing) await way.sender.replaceTrack(track);
@@ -41,7 +46,7 @@ async function put(cx: Cx, call: CallState, eng: WebEngine, track: MediaStreamTr
   if (old) stream.removeTrack(old);
   old?.stop();
   stream.addTrack(track);
-  if (!way.direction.includes('send')) {
+  if (!sends) {
     // The call began without a camera here: the other side has to agree to a picture.
     way.direction = 'sendrecv';
     again(cx, call);

@@ -71,9 +71,9 @@ function fill(call: CallState): void {
   if (!node) return;
   node.setAttribute('aria-modal', 'true');
   const uncover = cover(node);
-  const release = holdLayers(() => {
-    // Before they talk the call is what there is to decide.
-    const may = call.phase === 'talking' && !App.locked;
+  const release = holdLayers((leaving) => {
+    // Before they talk a step back could mean anything.
+    const may = (leaving || call.phase === 'talking') && !App.locked;
     if (may) minimize(call, true);
     return may;
   });

@@ -1,5 +1,5 @@
 /** What the flow of a call tells its screen. */
-import { App, banner, haptic, toast, tr } from '../../ui/index.ts';
+import { App, banner, haptic, qs, toast, tr } from '../../ui/index.ts';
 import type { Cx, View } from '../base/context.ts';
 import type { CallState } from '../base/state.ts';
 import { keepAwake } from './awake.ts';
@@ -23,7 +23,7 @@ function draw(call: CallState): void {
   node.classList.toggle('talking', phase === 'talking');
   node.classList.toggle('lost', phase === 'talking' && lostAt > 0);
   writeState(call);
-  const row = node.querySelector<HTMLElement>('#kBtns');
+  const row = qs('#kBtns', node);
   if (row) paintButtons(row, buttonsOf(call));
 }
 
@@ -40,9 +40,9 @@ function talk(call: CallState): void {
 
 function quiet(): void {
   const { rec, player } = App.chat ?? {};
-  for (const still of [() => rec?.dropWarm(), () => rec?.cancel(), () => player?.stop()])
+  for (const hush of [() => rec?.dropWarm(), () => rec?.cancel(), () => player?.stop()])
     try {
-      still();
+      hush();
     } catch (error) {
       console.error(error);
     }
