@@ -72,6 +72,16 @@ it('sends what can be sent, tells of the rest, and answers once', async () => {
   ]);
 });
 
+it('has the photos of the device back after a reload', async () => {
+  const { page } = ben;
+  await page.reload();
+  await page.locator('#tabChats .row-n').filter({ hasText: 'Ana' }).click();
+  // The small picture that came with it is narrower.
+  const photo = page.getByRole('button', { name: 'Photo' }).locator('img');
+  const width = () => photo.evaluate((img) => (img as HTMLImageElement).naturalWidth);
+  await expect.poll(width).toBe(390);
+});
+
 it('shows once what is meant to be seen once, and keeps none of it', async () => {
   const kept = (page: Page) =>
     page.evaluate(
