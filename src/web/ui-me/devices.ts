@@ -108,7 +108,9 @@ export async function devicesSheet(): Promise<void> {
     return devices;
   }
 
-  const allowed = await mayCapture();
+  // A computer's own question comes first: until it is answered a microphone is silent.
+  await api('askMedia', {});
+  const allowed = open && (await mayCapture());
   if (!open) return;
   if (!allowed) part(body, '.err').textContent = tr('Could not use the camera and microphone.');
   const devices = await Devices.list();
