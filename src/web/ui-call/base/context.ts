@@ -26,7 +26,7 @@ export interface View {
   toast(text: string): void;
 }
 
-export interface Ports {
+interface Ports {
   readonly api: typeof api;
   readonly view: View;
   engine(call: CallState, events: EngineEvents): CallEngine;

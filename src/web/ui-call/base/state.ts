@@ -7,7 +7,7 @@ import type { SignalOf } from './signals.ts';
 import { Timers } from './timers.ts';
 
 /** Calling, ringing here, answered but not connected, talking, over (the screen still says why). */
-export type Phase = 'out' | 'in' | 'connecting' | 'talking' | 'ended';
+type Phase = 'out' | 'in' | 'connecting' | 'talking' | 'ended';
 
 /** What is told when a call begins. */
 interface Beginning {

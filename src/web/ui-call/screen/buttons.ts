@@ -11,7 +11,7 @@ import { canDraw, canShare, toggleDraw, toggleShare } from './sharing.ts';
 
 type Key = keyof typeof DEEDS;
 
-export interface CallButton {
+interface CallButton {
   key: Key;
   icon: IconName;
   label: string;

@@ -4,14 +4,14 @@ import { haptic, qs } from '../../ui/index.ts';
 import { type CallState, filmed } from '../base/state.ts';
 
 /** Theirs and mine. */
-export type Picture = 'kRemote' | 'kLocal';
+type Picture = 'kRemote' | 'kLocal';
 
 export const picture = ({ node }: CallState, id: Picture): HTMLVideoElement | null =>
   node && qs<HTMLVideoElement>(`#${id}`, node);
 
 const small = ({ node }: CallState): HTMLElement | null => node && qs('.pip', node);
 
-export const reduceMotion = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
+const reduceMotion = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 const SPRING = 'cubic-bezier(.2, .85, .25, 1)';
 
@@ -33,7 +33,7 @@ export function glide(element: HTMLElement, before: DOMRect | undefined, ms = 46
 const PLACED = ['left', 'top', 'right', 'bottom', 'transition'] as const;
 
 /** Forgets where a finger put the picture. */
-export function clearPlace(element: HTMLElement): void {
+function clearPlace(element: HTMLElement): void {
   for (const name of PLACED) element.style[name] = '';
 }
 
@@ -65,12 +65,12 @@ export function layoutPics(call: CallState, swapped: boolean, ms?: number): void
 }
 
 /** Whether there are two pictures to change places. */
-export function maySwap(call: CallState): boolean {
+function maySwap(call: CallState): boolean {
   if (!call.node || !filmed(call) || call.phase !== 'talking') return false;
   return call.sharing !== null || (!call.node.matches('.no-pic') && !call.camOff);
 }
 
-export function swapPics(call: CallState): void {
+function swapPics(call: CallState): void {
   if (!maySwap(call)) return;
   haptic('selection');
   layoutPics(call, !call.swapped);
