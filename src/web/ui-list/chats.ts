@@ -133,8 +133,13 @@ export function renderChats(): void {
   const { tab } = chatsView;
   if (!tab) return;
   const entries = chatItems(S);
-  sync(tab.chips, chips(entries));
   tab.drawPicking(chatsView.filter === 'arch');
+  if (App.tab !== 'chats') {
+    // The rows can wait until they are seen, the badges can't.
+    renderBadges(S, entries);
+    return;
+  }
+  sync(tab.chips, chips(entries));
   if (tab.swipe?.busy()) return;
   sync(tab.list, blocks(S, entries));
   tab.swipe?.drawn();

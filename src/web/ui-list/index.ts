@@ -18,16 +18,14 @@ export function startLists(): void {
   startArrivals();
   Object.assign(App, { statusSheet, newChatSheet, newGroupSheet, pickContacts });
 
-  const renderTab = () => {
+  const render = () => {
+    renderChats();
     renderPeople();
     if (App.S) renderOthers(App.S);
   };
-  const renderAll = perFrame(() => {
-    renderChats();
-    renderTab();
-  });
   // Before the tab is seen, not a frame later.
-  App.on('tab', renderTab);
+  App.on('tab', render);
+  const renderAll = perFrame(render);
   App.renderLists = renderAll;
   for (const event of ['render', 'list-changed', 'signed-in'] as const) App.on(event, renderAll);
   // The open conversation is marked only where it stands beside the list.

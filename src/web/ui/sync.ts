@@ -33,7 +33,10 @@ export function sync(container: Element, items: readonly ListItem[], searching =
   const old = lists.get(container) ?? new Map<string, Kept>();
   const spare = spares.get(container) ?? new Map<string, Kept>();
   const now = new Map<string, Kept>();
-  const focused = [...old].find(([, { node }]) => node.contains(document.activeElement))?.[0];
+  const held = container.contains(document.activeElement);
+  const focused = held
+    ? [...old].find(([, { node }]) => node.contains(document.activeElement))?.[0]
+    : undefined;
 
   for (const next of items) {
     const kept = old.get(next.key) ?? spare.get(next.key);

@@ -11,17 +11,25 @@ import type { IconName } from './icons.ts';
 
 export { fmtTime, tr };
 
-// Making a formatter costs more than using it a thousand times, and lists write hundreds of times a second.
-const formats = new Map<string, Intl.DateTimeFormat>();
-function write(ms: number, options: Intl.DateTimeFormatOptions): string {
-  const key = `${locale} ${Object.entries(options)}`;
-  let format = formats.get(key);
-  if (!format) {
-    format = new Intl.DateTimeFormat(locale, options);
-    formats.set(key, format);
-  }
-  return format.format(ms);
+/** Making a formatter costs more than using it a thousand times, and lists write thousands of times a second. */
+function writer(options: Intl.DateTimeFormatOptions): (ms: number) => string {
+  const formats = new Map<string, Intl.DateTimeFormat>();
+  return (ms) => {
+    let format = formats.get(locale);
+    if (!format) {
+      format = new Intl.DateTimeFormat(locale, options);
+      formats.set(locale, format);
+    }
+    return format.format(ms);
+  };
 }
+
+const weekday = writer({ weekday: 'long' });
+const shortWeekday = writer({ weekday: 'short' });
+const dayAndMonth = writer({ day: 'numeric', month: 'long' });
+const wholeDate = writer({ day: 'numeric', month: 'long', year: 'numeric' });
+const shortDate = writer({ day: '2-digit', month: '2-digit' });
+const shortWholeDate = writer({ day: '2-digit', month: '2-digit', year: '2-digit' });
 
 /** Whole days from the day of `ms` to today; a change of the clocks makes no day longer. */
 function daysAgo(ms: number): number {
@@ -38,8 +46,8 @@ export function fmtDay(ms: number): string {
   const ago = daysAgo(ms);
   if (ago === 0) return tr('Today');
   if (ago === 1) return tr('Yesterday');
-  if (ago <= 5) return write(ms, { weekday: 'long' });
-  return write(ms, { day: 'numeric', month: 'long', ...(thisYear(ms) ? {} : { year: 'numeric' }) });
+  if (ago <= 5) return weekday(ms);
+  return thisYear(ms) ? dayAndMonth(ms) : wholeDate(ms);
 }
 
 /** The time at the end of a row. */
@@ -48,8 +56,8 @@ export function fmtListTime(ms: number | null | undefined): string {
   const ago = daysAgo(ms);
   if (ago === 0) return fmtTime(ms);
   if (ago === 1) return tr('Yesterday');
-  if (ago > 1 && ago <= 6) return write(ms, { weekday: 'short' });
-  return write(ms, { day: '2-digit', month: '2-digit', ...(thisYear(ms) ? {} : { year: '2-digit' }) });
+  if (ago > 1 && ago <= 6) return shortWeekday(ms);
+  return thisYear(ms) ? shortDate(ms) : shortWholeDate(ms);
 }
 
 export function lastSeen(ms: number | null | undefined): string {
