@@ -37,10 +37,12 @@ const ROOMS: Readonly<Record<string, readonly string[]>> = {
     'list',
     'voice',
     'composer',
+    'emoji',
     'recorder',
     'actions',
     'editor',
     'media',
+    'sheets',
   ],
   'src/web/ui-call/': ['base', 'engines', 'flow', 'screen'],
 };

@@ -33,6 +33,7 @@ class EmojiIndex {
   /** The pattern's source, for patterns built around it; it needs the Unicode flag. */
   readonly SEQ = SEQ;
   readonly SEQ_RE = new RegExp(SEQ, 'u');
+  readonly #each = new RegExp(SEQ, 'gu');
 
   get ready(): boolean {
     return this.keys.size > 0;
@@ -44,6 +45,11 @@ class EmojiIndex {
     this.anim = new Set(words(catalogue.anim));
     this.groups = catalogue.groups;
     this.v = catalogue.v;
+  }
+
+  /** The emoji of a text that were written one after the other. */
+  split(text: string): readonly string[] {
+    return text.match(this.#each) ?? [];
   }
 
   /** The name of an emoji's pictures, whether there are any or not. */
@@ -89,3 +95,16 @@ function words(text: string): string[] {
 }
 
 export const Emoji3D = new EmojiIndex();
+
+/**
+ * A word as the keyword tables spell it. Accents go from Latin letters alone: in other scripts they make another
+ * letter. A table that was folded otherwise is never found.
+ */
+export function foldWord(word: string): string {
+  return word
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/([a-z])[\u0300-\u036f]+/g, '$1')
+    .normalize('NFC')
+    .replaceAll('\u2019', "'");
+}

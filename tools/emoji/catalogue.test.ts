@@ -7,7 +7,7 @@ import { type EmojiEntry, makeCatalogue } from './catalogue.ts';
 test('the kept catalogue is whole and names exactly the pictures beside it', () => {
   const cut = XAVO_EMOJI.groups.map(([id, , emoji]) => ({
     id,
-    list: emoji.match(new RegExp(Emoji3D.SEQ, 'gu')) ?? [],
+    list: Emoji3D.split(emoji),
   }));
   expect(cut.map(({ id, list }) => `${id} ${list.length}`)).toEqual([
     'smileys 166',
