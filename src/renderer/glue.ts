@@ -5,13 +5,20 @@ import { closeMenus, pressedAt } from './window/menu.ts';
 
 /** Listens last, as events rise: a screen that handles a link itself stops the click before it comes here. */
 export function startGlue(): void {
-  document.addEventListener('click', (event) => {
-    const action = hit(event, '[data-win]')?.dataset.win;
-    if (action) void ask('win', action as WindowAction);
+  const follow = (event: MouseEvent) => {
     const link = hit(event, '[data-link]')?.dataset.link;
     if (link === undefined) return;
     event.preventDefault();
     void ask('openLink', link);
+  };
+  document.addEventListener('click', (event) => {
+    const action = hit(event, '[data-win]')?.dataset.win;
+    if (action) void ask('win', action as WindowAction);
+    follow(event);
+  });
+  // The middle button, which would open this page a second time.
+  document.addEventListener('auxclick', (event) => {
+    if (event.button === 1) follow(event);
   });
   document.addEventListener('dblclick', (event) => {
     if (hit(event, '.titlebar') && !hit(event, 'button')) void ask('win', 'max');

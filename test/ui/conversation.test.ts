@@ -185,6 +185,40 @@ it('keeps the time and the ticks off the last word, wherever the lines break and
   expect(least).toBeGreaterThan(8);
 });
 
+it('has one Tab stop for its messages, arrows between them and Enter for their menu', async () => {
+  const photo = { kind: 'media', media: { id: 'x', kind: 'image', thumb: null, w: 4, h: 3 } };
+  await open(40, {
+    width: 1000,
+    more: `Object.assign(list[38], ${JSON.stringify(photo)}); list[39].text = 'Look https://example.org/';`,
+  });
+  const at = () =>
+    run<string>(
+      'document.activeElement.dataset.id ?? document.activeElement.dataset.media ?? (document.activeElement.id || document.activeElement.dataset.link)',
+    );
+  const press = async (...keys: string[]) => {
+    const stops: string[] = [];
+    for (const key of keys) {
+      await page.keyboard.press(key);
+      stops.push(await at());
+    }
+    return stops.join(' ');
+  };
+  await run('ui.qs("#cHead button, #cActs button:last-child").focus(); 0');
+  expect(await press('Tab', 'Tab', 'Tab')).toBe('n39 https://example.org/ cInput');
+  expect(await press('Shift+Tab', 'ArrowUp', 'ArrowUp', 'ArrowDown', 'Tab')).toBe('n39 n38 n37 n38 n38');
+  expect(await run('document.activeElement.className')).toBe('media-b');
+  await press('ArrowUp', 'Shift+Tab');
+  expect(await run('ui.qs("#cLine").textContent.length > 0 && document.activeElement.id')).toBe('cLine');
+  await press('Enter');
+  expect(await run('ui.qsa(".msgmenu:not(.out)").length')).toBe(1);
+  expect(await press('Escape')).toBe('n38');
+  // Built anew under the focus.
+  await run("door.messages[38].reactions = { a: '👍' }; door.tell(); 0");
+  expect(await at()).toBe('n38');
+  await page.keyboard.type('hi');
+  expect(await run('ui.qs("#cInput").value')).toBe('hi');
+});
+
 describe('marking read', () => {
   const unread = 'list.at(-1).read = false; list.at(-1).mine = false;';
   it.each([

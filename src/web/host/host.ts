@@ -66,7 +66,7 @@ function build(kind: Kind, events: Events): House {
   const preferences = createPreferences({ kind, lasting, core, push, quietSync: () => notices.quietSync() });
   const prefs = () => preferences.current;
   const { silenced } = preferences;
-  const drafts = createDrafts(lasting);
+  const drafts = createDrafts(lasting, () => seeds.saved());
   const seeds = createSeedKeeper({ kind, database, lasting, visit });
   const lock = createLock({ kind, phone, lasting, core, emit, push, opened: () => idle.unlocked() });
   const places = createPlaces({ kind, phone, lasting, core, push, openOut });

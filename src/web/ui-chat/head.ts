@@ -71,7 +71,7 @@ export function paintHead(): void {
   const picture = avatar({ name, kind: group?.kind, face: contact?.face, status, size: 38 });
   show(
     head,
-    html`${picture}<div class="chat-head-t"><div class="chat-n">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}"${line.short && html` data-short="${line.short}"`}><span>${line.text}</span></div></div>`,
+    html`${picture}<div class="chat-head-t"><div class="chat-n" dir="auto">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}"${line.short && html` data-short="${line.short}"`}><span>${line.text}</span></div></div>`,
   );
   // Without an information sheet there is nothing to open.
   const opens = Boolean(isGroup() ? App.groupInfo : App.contactInfo);
@@ -107,6 +107,8 @@ function paintBack(): void {
     ({ route, mute, unread }) => route !== C.route && !mute && unread > 0,
   ).length;
   setCount(qs('#cBackN'), waiting, waiting > 99 ? '99+' : undefined);
+  const count = waiting > 0 ? `, ${tr('{n} unread', { n: waiting })}` : '';
+  qs('#cBack')?.setAttribute('aria-label', tr('Back') + count);
 }
 
 export function onHeadAction(event: MouseEvent, openInfo: () => void): void {

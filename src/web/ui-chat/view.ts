@@ -6,6 +6,7 @@ import { onHeadAction, paintHead, shake } from './head.ts';
 import { startHeld } from './list/held.ts';
 import { hugAgain } from './list/hug.ts';
 import { inUnread } from './list/items.ts';
+import { listenToKeys, startKeys } from './list/keys.ts';
 import { paintMessages, paintTyping } from './list/list.ts';
 import { paintNotices } from './list/notices.ts';
 import { endTime, layoutZone, rethemeZone, startTime } from './list/past.ts';
@@ -58,7 +59,7 @@ function onRoom(): void {
 function build(host: HTMLElement): void {
   setHtml(
     host,
-    html`<header class="bar chat-bar"><button type="button" id="cBack" class="hbtn back-btn go" aria-label="${tr('Back')}">${icon('back', 'flip-rtl')}<span class="badge blue" id="cBackN" hidden></span></button><div id="cHead" class="chat-head"></div><div id="cActs" class="chat-acts"></div></header><div id="cNotices"></div><div class="msgs-box"><div id="msgs" class="msgs" role="log" tabindex="0" aria-live="polite" aria-relevant="additions"><div id="msgsIn" class="msgs-in"></div></div><button type="button" id="cDown" class="to-bottom hide" aria-label="${tr('Go to latest message')}">${icon('down')}<span class="badge blue" id="cDownN" hidden></span></button></div><footer id="composer" class="composer"></footer>`,
+    html`<header class="bar chat-bar"><button type="button" id="cBack" class="hbtn back-btn go" aria-label="${tr('Back')}">${icon('back', 'flip-rtl')}<span class="badge blue" id="cBackN" hidden></span></button><div id="cHead" class="chat-head"></div><div id="cActs" class="chat-acts"></div></header><div id="cNotices"></div><div class="msgs-box"><div id="msgs" class="msgs" role="log" tabindex="0" aria-live="polite" aria-relevant="additions"><div id="msgsIn" class="msgs-in"></div></div><i id="cEnd" tabindex="-1"></i><button type="button" id="cDown" class="to-bottom hide" aria-label="${tr('Go to latest message')}">${icon('down')}<span class="badge blue" id="cDownN" hidden></span></button></div><footer id="composer" class="composer"></footer>`,
   );
   qs('#cBack', host)?.addEventListener('click', App.closeChat);
   const head = qs('#cHead', host);
@@ -82,6 +83,7 @@ function build(host: HTMLElement): void {
     });
     list.addEventListener('click', parts.onMsgClick);
     parts.swipeReply(list);
+    listenToKeys(list);
     room?.disconnect();
     room = new ResizeObserver(onRoom);
     room.observe(list);
@@ -298,6 +300,7 @@ export function startView(): void {
   provide({ whenOpen, onState, refresh, scrollBottom, focusMessage });
   listen();
   startHeld(() => glideAlong(paintMessages));
+  startKeys();
   // The frame has made the conversation's element by then.
   App.on('boot', () => {
     const host = chatEl();

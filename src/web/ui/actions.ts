@@ -71,7 +71,16 @@ export function actions<V = Item>(options: ActionsOptions<V>): Promise<V | null>
       html`<div class="act-list"><button type="button" class="act bold no-ic">${tr('Cancel')}</button></div>`
     }</div>`,
   );
-  node.setAttribute('aria-label', node.querySelector('.act-head')?.textContent?.trim() || tr('More'));
+  const words = [...(node.querySelector('.act-head')?.childNodes ?? [])].map(({ textContent }) =>
+    textContent?.trim(),
+  );
+  node.setAttribute(
+    'aria-label',
+    words
+      .filter(Boolean)
+      .join('. ')
+      .replace(/([?!…])\. /, '$1 ') || tr('More'),
+  );
 
   return new Promise((resolve) => {
     let chosen: Item<V> | undefined;

@@ -57,7 +57,8 @@ describe('an invitation', () => {
     const contact = test.cx.state.contacts.get(person(1));
     expect(contact).toMatchObject({ name: 'Ann', box: boxOf(1) });
     Object.assign(contact ?? {}, { status: 'busy', blocked: true });
-    expect(addFromText(test.cx, card({ b: boxOf(9) }))).toMatchObject({ already: true });
+    const shouted = card({ b: boxOf(9) }).replace('xavo:', 'XAVO:');
+    expect(addFromText(test.cx, shouted)).toMatchObject({ already: true });
     expect(test.cx.state.contacts.get(person(1))).toMatchObject({ box: boxOf(1), blocked: false });
     expect(test.cx.state.outbox).toMatchObject([{ always: true }, { always: true, card: { box: boxOf(1) } }]);
   });

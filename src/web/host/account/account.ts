@@ -255,11 +255,12 @@ export class Account {
 
   signOut({ quiet = false } = {}): void {
     const { seeds, emit, forget } = this.#options;
+    // First: other tabs go by it.
+    seeds.forget();
     forget({ quiet });
     const core = this.#core;
     this.#core = null;
     void core?.stop();
-    seeds.forget();
     if (!quiet) emit('signed-out', {});
     setTimeout(() => void this.reload(), quiet ? 1500 : 700);
   }

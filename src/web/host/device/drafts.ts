@@ -31,7 +31,8 @@ function stored(lasting: TextStore): Map<Route, Draft> {
   return drafts;
 }
 
-export function createDrafts(lasting: TextStore): Drafts {
+/** `signedIn`: no tab may store what was typed after another one has signed the account out. */
+export function createDrafts(lasting: TextStore, signedIn: () => boolean): Drafts {
   const drafts = stored(lasting);
   /** Not stored yet. Other tabs keep theirs in the same text, so nothing else is written. */
   const changed = new Set<Route>();
@@ -42,6 +43,7 @@ export function createDrafts(lasting: TextStore): Drafts {
     if (due === undefined) return;
     clearTimeout(due);
     due = undefined;
+    if (!signedIn()) return;
     const kept = stored(lasting);
     for (const route of changed) {
       const draft = drafts.get(route);

@@ -47,14 +47,18 @@ it('reads stored preferences field by field', () => {
 
 it('keeps drafts over a reload, not over a sign-out', () => {
   const texts = new Map<string, string>();
-  const drafts = createDrafts(memoryStore(texts));
+  let signedIn = true;
+  const drafts = createDrafts(memoryStore(texts), () => signedIn);
   drafts.setDraft({ route, text: ` ${'x'.repeat(25_000)}` });
   vi.advanceTimersByTime(300);
-  const next = createDrafts(memoryStore(texts));
+  const next = createDrafts(memoryStore(texts), () => signedIn);
   expect(next.all()[route]).toEqual({ text: ` ${'x'.repeat(19_999)}`, re: null, at: NOW });
   next.setDraft({ route, text: 'half a word' });
   next.forget();
   next.setDraft({ route, text: 'half a word more' });
+  // Typed in another tab a moment before.
+  drafts.setDraft({ route, text: 'half a word there' });
+  signedIn = false;
   vi.advanceTimersByTime(300);
   expect(texts.size).toBe(0);
 });

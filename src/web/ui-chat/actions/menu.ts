@@ -82,7 +82,10 @@ function copyOf(bubble: HTMLElement, line: HTMLElement, width: string): HTMLElem
   shell.style.margin = '0';
   shell.append(copy);
   // Whoever looks for the message must find the one on the list.
-  for (const named of [shell, ...qsa('[data-id]', shell)]) named.removeAttribute('data-id');
+  for (const named of [shell, ...qsa('[data-id], [id]', shell)]) {
+    named.removeAttribute('data-id');
+    named.removeAttribute('id');
+  }
   shell.inert = true;
   return shell;
 }

@@ -139,7 +139,22 @@ function restoreDraft(draft: Draft | null): void {
   if (!App.touch) setTimeout(() => field.resume(), FOCUS_MS);
 }
 
+/** Whoever types a letter while looking at the messages means the field. */
+function onLetter(event: KeyboardEvent): void {
+  const { key, keyCode } = event;
+  const letter = (key.length === 1 && key !== ' ') || keyCode === 229;
+  const command = (event.ctrlKey || event.metaKey || event.altKey) && !event.getModifierState('AltGraph');
+  if (!bar || !C.route || !letter || command || bar.controls.hidden || App.hasLayers()) return;
+  const at = document.activeElement;
+  if (at === document.body || at?.matches('#msgs, #msgsIn > *')) bar.field.resume();
+}
+
 export function startComposer(): void {
+  document.addEventListener('keydown', onLetter);
+  // Chosen again in the list: whoever does that is about to write.
+  App.on('chat-open', ({ route }) => {
+    if (!App.touch && route === C.route && C.state) bar?.field.resume();
+  });
   provide({ buildComposer, paintComposerState, restoreDraft, saveDraftNow, startReply, startEdit, clearCtx });
   document.addEventListener('keydown', (event) => {
     if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;

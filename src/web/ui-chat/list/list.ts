@@ -10,6 +10,7 @@ import { C, chatEl, msgsEl, openContact } from '../open/conversation.ts';
 import { mustWait } from './held.ts';
 import { hug } from './hug.ts';
 import { type Item, items, UNREAD } from './items.ts';
+import { focusIn } from './keys.ts';
 import { msgNode } from './lines.ts';
 import { canFarewell, farewell, keepZoneOnTop, settleFirst, showOutlines, syncZone } from './past.ts';
 import { floatDays, noteBottom, paintDown, scrollBottom, stayAtBottom, watchPlace } from './scroll.ts';
@@ -132,6 +133,7 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
       const arrived = !old && !C.firstPaint && item.kind === 'message' && i > known;
       const played = arrivalOf(old);
       node = draw(item, arrived || played !== null);
+      const focus = old && focusIn(old);
       if (old) {
         markReactions(old, node);
         old.replaceWith(node);
@@ -140,6 +142,7 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
         for (const animation of node.getAnimations({ subtree: true })) animation.currentTime = played;
       C.nodes.set(item.key, node);
       C.sigs.set(item.key, item.sig);
+      focus?.();
       came.built.push(node);
       if (arrived) came[item.message.mine ? 'mine' : 'theirs']++;
       else if (!old && item.kind === 'message') came.above = true;
