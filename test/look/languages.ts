@@ -33,7 +33,7 @@ async function walk(code: string): Promise<void> {
     const height = /^(list|chat|you|people)$/.test(name) ? 2200 : 740;
     await page.setViewportSize({ width: 360, height });
     await page.evaluate(`void words.SCREENS['${name}']()`);
-    await page.waitForTimeout(name === 'message' ? 1000 : 450);
+    await page.waitForTimeout(name === 'message' ? 1400 : 450);
     const misfits = (await page.evaluate('words.misfits()')) as string[];
     for (const misfit of misfits) console.log(`${code} ${name}: ${misfit}`);
     await page.screenshot({ path: join(folder, `${name}-${code}.png`) });

@@ -134,8 +134,8 @@ export const SCREENS: Record<string, () => unknown> = {
   message: async () => {
     ui.App.openChat(ines.route);
     await ui.sleep(500);
-    const at = { bubbles: true, clientX: 60, clientY: 300 };
-    qsa('#msgs .bub').at(-1)?.dispatchEvent(new MouseEvent('contextmenu', at));
+    const touch = { bubbles: true, pointerType: 'touch', clientX: 60, clientY: 300 };
+    qsa('#msgs .bub').at(-1)?.dispatchEvent(new PointerEvent('pointerdown', touch));
   },
   info: () => ui.App.contactInfo?.(ines.route),
   groupInfo: () => ui.App.groupInfo?.(groups[0]?.route as never),
@@ -152,6 +152,7 @@ for (const key of ['language', 'how', 'lock', 'devices', 'access', 'other', 'del
   };
 
 export function home(): void {
+  ui.qs('#tabChats .clear:not([hidden])')?.click();
   while (ui.App.hasLayers() && ui.App.closeTop());
   ui.App.closeChat();
   ui.App.setTab('chats');
@@ -195,6 +196,9 @@ function misfitsIn(place: HTMLElement): string[] {
       )
     )
       found.push(`sticks out: ${words}`);
+    const surface = parent.closest('button, .btn, .bub, .card, .cell, .field')?.getBoundingClientRect();
+    if (surface && lines.some(({ left, right }) => left < surface.left - 1 || right > surface.right + 1))
+      found.push(`leaves its surface: ${words}`);
     for (let at: HTMLElement | null = parent; at && at !== place; at = at.parentElement)
       if (
         getComputedStyle(at).textOverflow === 'ellipsis' &&

@@ -5,7 +5,7 @@
 import { choice, type Lang, LOCALES, RTL } from './languages.ts';
 import type { TextKey } from './texts.ts';
 
-export { LANGS, type Lang, LOCALES, match, NAMES, pick, RTL } from './languages.ts';
+export { COMMAS, LANGS, type Lang, LOCALES, match, NAMES, pick, RTL } from './languages.ts';
 export type { TextKey } from './texts.ts';
 export type Vars = Readonly<Record<string, string | number>>;
 /** English text to translation. */

@@ -64,6 +64,16 @@ export const LOCALES = Object.fromEntries(ORDERED.map(([code, , tag]) => [code, 
 >;
 export const RTL: ReadonlySet<Lang> = new Set<Lang>(['ar', 'he', 'fa', 'ur']);
 
+/** What stands between the names of a list, where it isn't a comma and a blank. */
+export const COMMAS: Readonly<Partial<Record<Lang, string>>> = {
+  ar: '، ',
+  fa: '، ',
+  ur: '، ',
+  ja: '、',
+  zh: '、',
+  'zh-TW': '、',
+};
+
 const CODES = new Map<string, Lang>(LANGS.map((code) => [code, code]));
 /** Older codes, and languages that read another one of the list. */
 const ALIASES = new Map<string, Lang>([

@@ -1,16 +1,17 @@
 /** The head of the conversation: who it is, how they are, and what can be done with them at once. */
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
-import { locale } from '../../shared/i18n/index.ts';
 import {
   App,
   api,
   avatar,
+  eventWhen,
   fmtListTime,
   haptic,
   hit,
   html,
   type IconName,
   icon,
+  listed,
   presenceLine,
   qs,
   rich,
@@ -31,18 +32,11 @@ interface Line {
 
 function groupLine(group: GroupSnap, me: string): string {
   if (group.ended) return tr('Ended by the host.');
-  if (group.event?.when)
-    return new Intl.DateTimeFormat(locale, {
-      weekday: 'short',
-      day: 'numeric',
-      month: 'short',
-      hour: '2-digit',
-      minute: '2-digit',
-    }).format(group.event.when);
+  if (group.event?.when) return eventWhen(group.event);
   const others = group.members.filter(({ uid }) => uid !== me).map(({ name }) => name);
   if (!others.length) return tr('Just you, for now');
   const more = others.length - 4;
-  return `${others.slice(0, 4).join(', ')}${more > 0 ? ` +${more}` : ''}, ${tr('you')}`;
+  return listed([`${listed(others.slice(0, 4))}${more > 0 ? ` +${more}` : ''}`, tr('you')]);
 }
 
 function contactLine(contact: ContactSnap): Line {

@@ -15,6 +15,7 @@ import {
   icon,
   item,
   type ListItem,
+  listed,
   type Markup,
   requests,
   rowText,
@@ -50,7 +51,7 @@ function requestHTML({ route, name, face, when, preview }: Request): Markup {
 
 /** The way to the message requests, with the first names. */
 export function requestsItem(names: readonly string[]): ListItem {
-  const shown = { count: names.length, names: names.slice(0, 3).join(', ') };
+  const shown = { count: names.length, names: listed(names.slice(0, 3)) };
   return item(
     'requests',
     ({ count, names }) =>

@@ -1,6 +1,7 @@
 /** The round picture of a person, a group or an event. */
 import { html, type Markup } from '../../renderer/markup.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
+import { locale } from '../../shared/i18n/index.ts';
 import { safeImg } from './dom.ts';
 import { icon } from './icons.ts';
 
@@ -31,7 +32,8 @@ export function initials(name: string | null | undefined): string {
   const first = letters[0] ?? [];
   if (!first.length) return '?';
   const pair = letters.length > 1 ? [first[0], letters.at(-1)?.[0]] : first.slice(0, 2);
-  return pair.join('').toUpperCase();
+  // Arabic letters side by side would join into a word.
+  return pair.join(/\p{Script=Arabic}/u.test(pair.join('')) ? '\u200c' : '').toLocaleUpperCase(locale);
 }
 
 export interface AvatarOptions {

@@ -27,7 +27,7 @@ export function eventWhen(event: EventPlan | null | undefined): string {
   if (!event?.when) return '';
   eventFormat ??= new Intl.DateTimeFormat(locale, {
     weekday: 'short',
-    day: '2-digit',
+    day: 'numeric',
     month: 'short',
     hour: '2-digit',
     minute: '2-digit',

@@ -81,6 +81,7 @@ it.each([
   ['', '?'],
   ['𝒳avo 🙂 (work)', '𝒳W'],
   ['Zoë', 'ZO'],
+  ['فاطمة قاسم', 'ف\u200cق'],
 ])('the initials of %j are %s', (name, letters) => {
   expect(initials(name)).toBe(letters);
 });

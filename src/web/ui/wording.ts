@@ -6,7 +6,7 @@ import { statusLook } from '../../renderer/status.ts';
 import type { ShownStatus } from '../../shared/contract/payloads.ts';
 import type { CallRecord } from '../../shared/contract/records.ts';
 import type { ContactSnap } from '../../shared/contract/snapshots.ts';
-import { locale, type TextKey, tr, type Vars } from '../../shared/i18n/index.ts';
+import { COMMAS, lang, locale, type TextKey, tr, type Vars } from '../../shared/i18n/index.ts';
 import type { IconName } from './icons.ts';
 
 export { fmtTime, tr };
@@ -30,6 +30,9 @@ const dayAndMonth = writer({ day: 'numeric', month: 'long' });
 const wholeDate = writer({ day: 'numeric', month: 'long', year: 'numeric' });
 const shortDate = writer({ day: '2-digit', month: '2-digit' });
 const shortWholeDate = writer({ day: '2-digit', month: '2-digit', year: '2-digit' });
+
+/** Names beside each other, as the language parts them. */
+export const listed = (names: readonly string[]): string => names.join(COMMAS[lang] ?? ', ');
 
 /** Whole days from the day of `ms` to today; a change of the clocks makes no day longer. */
 function daysAgo(ms: number): number {
