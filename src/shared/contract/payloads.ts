@@ -12,7 +12,16 @@ export type StatusKey = 'online' | 'busy' | 'brb' | 'away' | 'phone' | 'lunch' |
 export type ShownStatus = StatusKey | 'offline';
 export type Rsvp = 'going' | 'maybe' | 'no';
 export type ReceiptState = 'dlv' | 'seen' | 'played' | 'opened';
-export type ThemeId = 'xmas' | 'halloween' | 'love' | 'easter' | 'newyear' | 'carnival';
+/** The themes of conversations, in the order in which they are offered, by their English names. */
+export const THEMES = {
+  xmas: 'Christmas',
+  halloween: 'Halloween',
+  love: "Valentine's Day",
+  easter: 'Easter',
+  newyear: 'New Year',
+  carnival: 'Carnival',
+} as const;
+export type ThemeId = keyof typeof THEMES;
 
 /** The quote of the message answered. */
 export interface Quote {

@@ -57,7 +57,8 @@ import {
 } from './shown/meteors.ts';
 import { chat, contactSnap, groupSnap, preview, snapshot } from './shown/snapshots.ts';
 
-export { LIFE, METEOR_LIFE, PROTOCOL, THEMES } from './base/constants.ts';
+export { THEMES } from '../contract/payloads.ts';
+export { LIFE, METEOR_LIFE, PROTOCOL } from './base/constants.ts';
 export type { CoreEvents, Hooks } from './base/context.ts';
 
 /** An account of its own, or a client that stands in for the cloud. */

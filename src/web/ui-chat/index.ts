@@ -6,6 +6,7 @@ import { startComposer } from './composer/composer.ts';
 import { editPhoto } from './editor/editor.ts';
 import { startMedia } from './media/index.ts';
 import { startRecorder } from './recorder/index.ts';
+import { startSheets } from './sheets/index.ts';
 import { startView } from './view.ts';
 import { startVoice } from './voice/index.ts';
 
@@ -17,5 +18,6 @@ export function startConversation(): void {
   startRecorder();
   startActions();
   startMedia();
+  startSheets();
   App.editPhoto = editPhoto;
 }

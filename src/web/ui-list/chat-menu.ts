@@ -6,12 +6,15 @@ import {
   App,
   actions,
   api,
+  askSilence,
   confirmAsk,
   haptic,
   html,
   type IconName,
   type Items,
   icon,
+  leaveForGood,
+  leaveText,
   type Markup,
   type Point,
   toast,
@@ -20,10 +23,6 @@ import {
 
 type ChatAction =
   'pin' | 'mute' | 'arch' | 'read' | 'info' | 'ginfo' | 'clear' | 'block' | 'unblock' | 'leave';
-
-const HOUR_MS = 3_600_000;
-const DAY_MS = 24 * HOUR_MS;
-const FOREVER = 100 * 365 * DAY_MS;
 
 type Chat = ContactSnap | GroupSnap;
 
@@ -54,11 +53,6 @@ export async function chatMenu(route: Route, at?: Point): Promise<void> {
   ];
   const choice = await actions<ChatAction>({ title: snap.name, items, at });
   if (choice) await doChatAction(route, choice);
-}
-
-function leaveText({ kind, host }: GroupSnap): string {
-  if (kind === 'event') return host ? tr('End the event') : tr('Leave event');
-  return host ? tr('End the group') : tr('Leave group');
 }
 
 /** The buttons beneath a row, by the side where they lie. */
@@ -180,21 +174,17 @@ async function mute(route: Route, muted: boolean): Promise<void> {
     toast(tr('Sound on'), { icon: 'bell' });
     return;
   }
-  const span = await actions<number>({
+  const until = await askSilence({
     title: tr('Mute notifications'),
     text: tr("You'll still get the messages, with no sound or notification."),
-    items: [
-      { label: tr('For 8 hours'), value: 8 * HOUR_MS },
-      { label: tr('For 1 week'), value: 7 * DAY_MS },
-      { label: tr('Always'), value: FOREVER },
-    ],
   });
-  if (span === null) return;
-  await api('setChat', { route, mute: Date.now() + span });
+  if (until === null) return;
+  await api('setChat', { route, mute: until });
   toast(tr('Conversation muted'), { icon: 'mute' });
 }
 
-async function leave({ route, gid, name, host }: GroupSnap): Promise<void> {
+async function leave(group: GroupSnap): Promise<void> {
+  const { name, host } = group;
   const yes = host
     ? await confirmAsk(
         tr('End for everyone?'),
@@ -208,7 +198,5 @@ async function leave({ route, gid, name, host }: GroupSnap): Promise<void> {
         tr('Sign out'),
         { red: true },
       );
-  if (!yes) return;
-  if (App.route === route) App.closeChat();
-  await api('groupLeave', gid);
+  if (yes) await leaveForGood(group);
 }

@@ -1,12 +1,23 @@
 /** My invitation: the code that others scan, and the ways to send it. */
 import { qrCard, qrSVG } from '../../renderer/qr.ts';
 import type { ApiResult } from '../../shared/contract/host.ts';
-import { App, api, done, flat, html, icon, type Markup, part, qs, sheet, toast, tr } from '../ui/index.ts';
+import {
+  App,
+  afterSheet,
+  api,
+  done,
+  flat,
+  html,
+  icon,
+  type Markup,
+  part,
+  qs,
+  sheet,
+  toast,
+  tr,
+} from '../ui/index.ts';
 import { scanFriend } from './invite-scan.ts';
 import { scanSheet } from './scanner.ts';
-
-/** Time for a sheet to leave before the next one comes. */
-const NEXT_MS = 260;
 
 /** It did not work; what the person called off or left unanswered is no failure. */
 function failed(answer: ApiResult | null): boolean {
@@ -62,7 +73,7 @@ export function inviteSheet(): void {
   });
   part(body, '[data-scan]').addEventListener('click', () => {
     close();
-    setTimeout(scanFriend, NEXT_MS);
+    afterSheet(scanFriend);
   });
 }
 

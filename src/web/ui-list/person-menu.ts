@@ -1,6 +1,16 @@
 /** What can be done with a person of the contacts. */
 import type { Route } from '../../shared/contract/ids.ts';
-import { App, actions, api, confirmAsk, isOnline, type Point, presenceLine, tr } from '../ui/index.ts';
+import type { ContactSnap } from '../../shared/contract/snapshots.ts';
+import {
+  App,
+  actions,
+  confirmAsk,
+  isOnline,
+  leaveForGood,
+  type Point,
+  presenceLine,
+  tr,
+} from '../ui/index.ts';
 import { chatMenu, doChatAction } from './chat-menu.ts';
 
 type PersonAction = 'chat' | 'voice' | 'video' | 'info' | 'block' | 'unblock' | 'remove';
@@ -41,20 +51,18 @@ export async function personMenu(route: Route, at?: Point): Promise<void> {
       await doChatAction(route, choice);
       break;
     case 'remove':
-      await remove(route, name);
+      await remove(contact);
       break;
     default:
   }
 }
 
-async function remove(route: Route, name: string): Promise<void> {
+async function remove(contact: ContactSnap): Promise<void> {
   const yes = await confirmAsk(
-    tr('Remove {name}?', { name }),
+    tr('Remove {name}?', { name: contact.name }),
     tr('To chat again, they will need your invite again.'),
     tr('Remove'),
     { red: true },
   );
-  if (!yes) return;
-  if (App.route === route) App.closeChat();
-  await api('removeContact', route);
+  if (yes) await leaveForGood(contact);
 }

@@ -3,6 +3,7 @@ import type { Route } from '../../shared/contract/ids.ts';
 import { fold } from '../../shared/i18n/fold.ts';
 import {
   App,
+  afterSheet,
   byName,
   hit,
   html,
@@ -18,8 +19,6 @@ import {
 import { WAYS, type Way, wayPicture } from './deeds.ts';
 import { groups, type Pick, persons, pickList, pickRowHTML, tickList } from './picks.ts';
 
-/** One sheet leaves before the next one comes. */
-const NEXT_MS = 260;
 const FOCUS_MS = 300;
 
 export const cancel = (): Markup => html`<button type="button" data-close>${tr('Cancel')}</button>`;
@@ -50,7 +49,7 @@ export function newChatSheet(): void {
     const way = hit(event, '[data-way]')?.dataset.way as Way | undefined;
     if (!way) return;
     close();
-    setTimeout(WAYS[way].go, NEXT_MS);
+    afterSheet(WAYS[way].go);
   });
   focusSoon(body);
 }

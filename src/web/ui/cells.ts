@@ -101,10 +101,12 @@ interface CellListener {
   /** `row` takes `showSwitch`, for a switch that has to go back. */
   flip?(name: string, on: boolean, row: HTMLElement): unknown;
   pick?(name: string, value: string, button: HTMLElement): unknown;
+  /** A choice is the end of the sheet: the arrow keys lead from one to the next and choose nothing. */
+  final?: boolean;
 }
 
 /** Hears what is done with the rows below an element. Switches and choices show it at once. */
-export function hearCells(node: HTMLElement, { press, flip, pick }: CellListener): void {
+export function hearCells(node: HTMLElement, { press, flip, pick, final }: CellListener): void {
   const take = (button: HTMLElement) => {
     const group = button.closest<HTMLElement>('[data-pick]');
     if (!group) return;
@@ -136,6 +138,6 @@ export function hearCells(node: HTMLElement, { press, flip, pick }: CellListener
     const next = all[(all.indexOf(button) + step + all.length) % all.length];
     if (!next) return;
     next.focus();
-    take(next);
+    if (!final) take(next);
   });
 }

@@ -85,6 +85,7 @@ export { isKept, keep, kept } from './kept.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, showScale, systemScale, WALLS } from './look.ts';
 export { pushStep } from './navigation.ts';
+export { askSilence, leaveForGood, leaveText } from './partings.ts';
 export { byName, isOnline, onlineFirst, people, requests, searched } from './people.ts';
 export { phone } from './phone.ts';
 export { protectScreen } from './protect.ts';
@@ -102,7 +103,7 @@ export {
   rowText,
 } from './rows.ts';
 export { searchField } from './search-field.ts';
-export { part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
+export { afterSheet, part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
 export { item, type ListItem, same, sync } from './sync.ts';
 export { buildTab, type Tab, type TabOptions } from './tab.ts';
 export { type BannerOptions, banner, type ToastOptions, toast } from './toasts.ts';

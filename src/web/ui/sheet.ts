@@ -52,6 +52,11 @@ export function sheet(options: SheetOptions): Sheet {
   return { node, sheet: card, body: part(node, '.sheet-body'), close, entry };
 }
 
+/** One sheet leaves before the next one comes. */
+const NEXT_MS = 260;
+
+export const afterSheet = (next: () => void): void => void setTimeout(next, NEXT_MS);
+
 /** A part that the markup just made is sure to have. */
 export function part(node: ParentNode, selector: string): HTMLElement {
   const found = qs(selector, node);

@@ -1,8 +1,8 @@
 /** Readers of small values: whatever comes from outside passes through one of these before it is kept. */
 import type { AccountId, BoxKey, Gid, MediaId, Route } from '../../contract/ids.ts';
-import type { ThemeId } from '../../contract/payloads.ts';
+import { THEMES, type ThemeId } from '../../contract/payloads.ts';
 import { num } from '../../values.ts';
-import { LIFE, MAX_TEXT, THEMES } from './constants.ts';
+import { LIFE, MAX_TEXT } from './constants.ts';
 import { drawable } from './picture.ts';
 
 /** Cuts at `max` UTF-16 units, one earlier where the cut would split a character in two. */

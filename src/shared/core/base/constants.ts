@@ -1,4 +1,4 @@
-import type { EffectKind, MediaKind, ThemeId } from '../../contract/payloads.ts';
+import type { EffectKind, MediaKind } from '../../contract/payloads.ts';
 
 const HOUR = 3_600_000;
 
@@ -58,15 +58,6 @@ export const INVITE_SHARED = 24 * HOUR;
 export const AHEAD = 120_000;
 /** Every member's device looks at this many entries of a member list. */
 export const MEMBERS = 256;
-
-export const THEMES = {
-  xmas: 'Christmas',
-  halloween: 'Halloween',
-  love: "Valentine's Day",
-  easter: 'Easter',
-  newyear: 'New Year',
-  carnival: 'Carnival',
-} as const satisfies Record<ThemeId, string>;
 
 /** The texts of system notes. Notes keep the key and their words, so each reader sees their own language. */
 export const SYS = [

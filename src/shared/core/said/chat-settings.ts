@@ -1,11 +1,11 @@
 /** What is set for one conversation on all devices of the account, and the theme that both sides see. */
 import type { Mid, Route } from '../../contract/ids.ts';
-import type { ThemePayload } from '../../contract/payloads.ts';
+import { THEMES, type ThemePayload } from '../../contract/payloads.ts';
 import type { ChatSettings } from '../../contract/records.ts';
 import type { ChatMeta } from '../../contract/snapshots.ts';
 import { num } from '../../values.ts';
 import { clean, readRoute, themeOf, uuid } from '../base/clean.ts';
-import { AHEAD, FAVORITES, type SysKey, THEMES } from '../base/constants.ts';
+import { AHEAD, FAVORITES, type SysKey } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { changedAt, changedNow, SETTINGS, settingOf } from '../base/times.ts';
 import { copyToOwn, readersOf, tell } from './deliver.ts';

@@ -1,5 +1,6 @@
 /** What the screens are given: built fresh from the records each time, since they change in place. */
 import type { AccountId, Route } from '../../contract/ids.ts';
+import { THEMES } from '../../contract/payloads.ts';
 import type { Contact, Group, Message, MessageOf } from '../../contract/records.ts';
 import type {
   ChatRecord,
@@ -14,7 +15,6 @@ import { type TextKey, t } from '../../i18n/index.ts';
 import { num } from '../../values.ts';
 import { contactRoute, gidOfRoute, groupRoute, idOfRoute } from '../base/clean.ts';
 import { lifeHours, lifeMs } from '../base/clock.ts';
-import { THEMES } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { ghostsOf } from '../kept/expiry.ts';
 import { groupLink, invite } from '../kept/links.ts';

@@ -82,6 +82,11 @@ export function peopleCalls(house: House) {
     groupAdd: ({ gid, routes }) => core().groupAdd(gid, routes),
     groupRemove: ({ gid, uid }) => core().groupRemove(gid, uid as AccountId),
     rsvp: ({ gid, value }) => core().rsvp(gid, value),
-    groupLeave: (gid) => core().groupLeave(gid),
+    groupLeave(gid) {
+      const route = groupRoute(gid);
+      places.beforeRemoval(route);
+      core().groupLeave(gid);
+      drafts.drop(route);
+    },
   } satisfies Partial<Handlers>;
 }

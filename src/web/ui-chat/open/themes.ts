@@ -1,11 +1,14 @@
 /** The themes of conversations: chosen by anyone in one and seen by all, or by the calendar for this device alone. */
-import type { ThemeId } from '../../../shared/contract/payloads.ts';
+import { THEMES, type ThemeId } from '../../../shared/contract/payloads.ts';
 import { locale } from '../../../shared/i18n/index.ts';
-import { App } from '../../ui/index.ts';
+import { App, tr } from '../../ui/index.ts';
 import { chatEl } from './conversation.ts';
 
 /** Their sent bubbles are light. */
 const DARK_INK: ReadonlySet<string> = new Set<ThemeId>(['newyear', 'carnival']);
+
+/** A theme's name; a conversation without one has the look chosen for all. */
+export const themeName = (id: ThemeId | ''): string => tr(id ? THEMES[id] : 'Default');
 
 /** Easter Sunday of the western churches, by the rule of Meeus, Jones and Butcher. */
 export function easterOf(year: number): Date {
