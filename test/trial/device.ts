@@ -58,7 +58,10 @@ export interface DeviceOptions {
 
 export class Device {
   core!: Core;
+  client!: Client;
   on = false;
+  /** Its live connection stands. */
+  online = false;
   /** The share of answers that get lost. */
   loss = 0;
   /** Messages that were announced a second time while the program ran. */
@@ -108,6 +111,7 @@ export class Device {
     const client = new Flaky({ url, seed, device: name, WebSocket: SOCKET });
     client.loses = () => random() < this.loss;
     this.#skew(client);
+    this.client = client;
     const hooks: Hooks = {
       store,
       emit: (event, data) => this.#hear(event, data),
@@ -135,6 +139,7 @@ export class Device {
   }
 
   #hear<K extends keyof CoreEvents>(event: K, data: CoreEvents[K]): void {
+    if (event === 'cloud') ({ online: this.online } = data as CoreEvents['cloud']);
     if (event !== 'message' && event !== 'request') return;
     const { message } = data as { message?: { id: string } };
     if (!message) return;

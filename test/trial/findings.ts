@@ -86,16 +86,32 @@ function differences(one: Record<string, unknown>, other: Record<string, unknown
 }
 
 /** Two devices of one person. A device that was new just now takes all of its history for read. */
-export function agree(findings: Findings, person: Person, one: Device, other: Device, fresh = false): void {
+export function agree(
+  findings: Findings,
+  { interrupted }: World,
+  person: Person,
+  [one, other]: [Device, Device],
+  fresh = false,
+): void {
   const who = `${person.name} ${one.name}/${other.name}`;
   const label = fresh ? 'a new device shows something else' : 'devices disagree';
-  const counted = (text: string) => !fresh || !/ unread:|^calls:/.test(text);
+  const out = (route: string, who: string = person.route) => interrupted.has(`${route} ${who}`);
+  const interruptedIn = (route: string) => [...interrupted].some((one) => one.startsWith(route));
+  const counted = (text: string) =>
+    !(fresh && /^calls:/.test(text)) &&
+    !(/ unread:/.test(text) && (fresh || interruptedIn(text.split(' ')[0] ?? '')));
   for (const text of differences(account(one), account(other)).filter(counted))
     findings.add(label, `${who} ${text}`);
 
   const [talks, others] = [talksOf(one), talksOf(other)];
+  // Of the notes a new device has only those that came after it knew the group.
+  const wanted = (route: Route) => (message: MessageView) =>
+    !isPlaceholder(message) &&
+    !(message.kind === 'sys' && (fresh || interruptedIn(route))) &&
+    !out(route, `c:${message.from}`);
   for (const route of new Set([...talks.keys(), ...others.keys()])) {
-    const lists = [talks, others].map((all) => (all.get(route) ?? []).filter((m) => !isPlaceholder(m)));
+    if (out(route)) continue;
+    const lists = [talks, others].map((all) => (all.get(route) ?? []).filter(wanted(route)));
     const [here, there] = lists.map((list) => new Map(list.map((message) => [message.id, message])));
     if (!here || !there) continue;
     for (const [device, has, lacks] of [
@@ -122,6 +138,7 @@ const tell = (route: Route, message: MessageView): string =>
   [
     ...[route.slice(0, 8), message.mine ? 'own' : 'their', message.kind, message.id.slice(0, 8)],
     ...[message.kind === 'msg' || message.kind === 'sys' ? message.text : '', `at ${message.at}`],
+    ...[message.pending && 'pending', message.sent && 'sent', message.failed && 'failed'].filter(Boolean),
   ].join(' ');
 
 /** A message that was on its way when its conversation was emptied may have gone as well, whatever the clocks say. */
@@ -147,11 +164,13 @@ export function arrived(findings: Findings, world: World): number {
       person.devices.map((device) => ({ person, device, message: device.core.findMsg(route, said.id) })),
     );
     const missing = copies.filter(({ message }) => !message);
+    // Taken back before some had it.
+    if (said.by.hidden.has(said.id) || said.at <= (said.by.cleared.get(said.route) ?? 0)) continue;
     checked++;
     // Killed before the device had stored it: nobody ever saw it.
     if (missing.length === copies.length) continue;
     const own = copies.find(({ message }) => message?.mine)?.message;
-    if (own && isPlaceholder(own)) continue;
+    if (own?.deleted || (own && isPlaceholder(own))) continue;
     for (const { person, device } of missing)
       findings.add(
         'lost',

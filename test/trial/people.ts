@@ -67,6 +67,11 @@ export interface World {
   steady: Route;
   said: Said[];
   counts: Map<string, number>;
+  /**
+   * Group and person, where somebody came or went: no log is common to all, so what they say just then is only with
+   * those who have heard of it already.
+   */
+  interrupted: Set<string>;
 }
 
 /** A person in front of one of their devices, in one conversation. */
@@ -74,6 +79,7 @@ interface Turn {
   world: World;
   chance: Chance;
   person: Person;
+  device: Device;
   core: Core;
   route: Route;
   others: readonly Person[];
@@ -145,7 +151,9 @@ const ACTS: Readonly<Record<string, readonly [often: number, act: (turn: Turn) =
   unsend: [
     0.5,
     ({ core, route, chance, messages }) => {
-      const message = chance.some(messages, ({ mine, deleted, kind }) => mine && !deleted && kind !== 'call');
+      const message = chance.some(messages, (one) => one.mine && !one.deleted && one.kind !== 'call');
+      // A file that is still going up is on this device alone.
+      if (message?.kind === 'media' && !message.media.id) return;
       if (message) core.unsend(route, message.id);
     },
   ],
@@ -253,8 +261,9 @@ const ACTS: Readonly<Record<string, readonly [often: number, act: (turn: Turn) =
   ],
   place: [
     1,
-    ({ core, route, chance, person }) => {
-      const sid = `${person.name}${chance.below(3)}${route.slice(0, 6)}`;
+    ({ core, device, route, chance, n }) => {
+      // A share moves for a while; each has a name of its own.
+      const sid = `${device.name}${Math.floor(n / 200)}${route.slice(0, 6)}`;
       const place = { lat: chance.next(), lon: chance.next(), live: true, sid, until: Date.now() * 2 };
       core.sendLocation(route, { ...place, stopped: chance.next() < 0.1 });
     },
@@ -277,7 +286,10 @@ const ACTS: Readonly<Record<string, readonly [often: number, act: (turn: Turn) =
     1,
     (turn) => {
       const group = passing(turn, true);
-      if (group) turn.core.groupAdd(group.gid, [turn.chance.pick(turn.others).route]);
+      if (!group) return;
+      const { route } = turn.chance.pick(turn.others);
+      turn.core.groupAdd(group.gid, [route]);
+      turn.world.interrupted.add(`${group.route} ${route}`);
     },
   ],
   remove: [
@@ -285,14 +297,18 @@ const ACTS: Readonly<Record<string, readonly [often: number, act: (turn: Turn) =
     (turn) => {
       const group = passing(turn, true);
       const member = group && turn.chance.some(group.members, ({ uid }) => uid !== turn.core.id);
-      if (group && member) turn.core.groupRemove(group.gid, member.uid);
+      if (!group || !member) return;
+      turn.core.groupRemove(group.gid, member.uid);
+      turn.world.interrupted.add(`${group.route} c:${member.uid}`);
     },
   ],
   leave: [
     0.4,
     (turn) => {
       const group = passing(turn, false);
-      if (group) turn.core.groupLeave(group.gid);
+      if (!group) return;
+      turn.core.groupLeave(group.gid);
+      turn.world.interrupted.add(`${group.route} ${turn.person.route}`);
     },
   ],
   end: [
@@ -328,7 +344,7 @@ export function act(world: World): void {
   const n = [...counts.values()].reduce((sum, count) => sum + count, 0);
   counts.set(name, (counts.get(name) ?? 0) + 1);
   const turn: Turn = {
-    ...{ world, chance, person, core, route, others, n },
+    ...{ world, chance, person, device, core, route, others, n },
     messages: core.chat(route, { limit: 60 }).messages,
     say(message, text = '') {
       if (message)

@@ -72,7 +72,7 @@ async function meet(): Promise<World> {
   await pause(2000);
   for (const { devices } of people) for (const device of devices.slice(1)) await device.start(true);
   await until(() => people.every(({ devices }) => devices.every((device) => has(device, 1))));
-  return { chance, people, quiet, steady: groupRoute(gid), said: [], counts };
+  return { chance, people, quiet, steady: groupRoute(gid), said: [], counts, interrupted: new Set() };
 }
 
 /** One thing after another goes wrong until `over` answers true. */
@@ -128,7 +128,7 @@ async function settled(devices: readonly Device[]): Promise<boolean> {
     if (Date.now() > end) return false;
     await pause(1000);
     const now = devices.map(pictureOf).join();
-    const busy = devices.some(({ core }) => core.snapshot().outbox);
+    const busy = devices.some(({ core, online }) => !online || core.snapshot().outbox);
     if (now !== last || busy) [last, since] = [now, Date.now()];
   }
   return true;
@@ -154,7 +154,7 @@ const findings = new Findings();
 if (!(await settled(devices))) findings.add('never quiet', 'something goes on changing');
 
 for (const person of world.people)
-  for (const device of person.devices.slice(1)) agree(findings, person, first(person), device);
+  for (const device of person.devices.slice(1)) agree(findings, world, person, [first(person), device]);
 const checked = arrived(findings, world);
 inOrder(findings, world);
 outside(findings, world);
@@ -180,14 +180,33 @@ for (const person of world.people) {
   const device = new Device({ ...options, name: 'new', ahead: 0 });
   await device.start(true);
   await pause(4000);
-  agree(findings, person, first(person), device, true);
+  agree(findings, world, person, [first(person), device], true);
   await device.quit();
+}
+
+/** What a person's log tells of a message: how it came to be somewhere, or not. */
+async function traceOf(person: Person, id: string): Promise<string> {
+  const found: string[] = [];
+  for (let since = 0, more = true; more; ) {
+    const page = await first(person).client.pull(since);
+    for (const { at, dir, payload } of page.items) {
+      const text = JSON.stringify(payload);
+      if (text.includes(id)) found.push(`${at} ${dir} ${text.slice(0, 90)}`);
+    }
+    ({ last: since, more } = page);
+  }
+  return found.join('\n      ');
 }
 
 say(`${world.said.length} said, ${checked} looked for`);
 for (const [fault, places] of findings.all) {
   say(`${fault}: ${places.length}`);
-  for (const place of places.slice(0, 6)) say('  ', place.slice(0, 500));
+  for (const place of places.slice(0, 6)) {
+    say('  ', place.slice(0, 500));
+    const [, id] = /\b([0-9a-f]{8})\b/.exec(place) ?? [];
+    const person = world.people.find(({ name }) => place.startsWith(name));
+    if (id && person) console.log('     ', await traceOf(person, id));
+  }
 }
 if (!findings.all.size) say('holds');
 for (const device of [...devices, first(world.quiet)]) if (device.on) await device.quit();

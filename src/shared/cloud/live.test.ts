@@ -82,6 +82,20 @@ test('a mute line is dropped between 35 and 45 seconds after its last word', () 
   expect(events).toEqual(['open', 'anything', 'close']);
 });
 
+test('an attempt without an answer ends after 35 seconds, and at once when the network is back', () => {
+  live.connect();
+  vi.advanceTimersByTime(35_000);
+  expect([FakeSocket.all.length, events]).toEqual([1, ['close']]);
+  vi.advanceTimersByTime(1_000);
+  expect(FakeSocket.all.length).toBe(2);
+  live.resume();
+  expect(FakeSocket.all.length).toBe(3);
+  last().fire('open');
+  live.resume();
+  vi.advanceTimersByTime(34_000);
+  expect([FakeSocket.all.length, last().closed]).toEqual([3, undefined]);
+});
+
 test('a healthy line lives on in a hidden tab, whose timers run once a minute', () => {
   live.connect();
   const socket = last();

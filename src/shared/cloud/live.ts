@@ -14,6 +14,8 @@ export type SocketClass = new (address: string) => Socket;
 
 const PING_MS = 10_000;
 const SILENCE_MS = 35_000;
+/** An attempt without an answer is given up: the platform itself would wait for minutes. */
+const OPENING_MS = 35_000;
 const FIRST_WAIT_MS = 1_000;
 const LONGEST_WAIT_MS = 30_000;
 
@@ -22,7 +24,9 @@ interface Line {
   heard: number;
   /** A ping went out and nothing came since. */
   asked: boolean;
-  pings?: ReturnType<typeof setInterval>;
+  open: boolean;
+  /** The end of an attempt, then the pings of the open line. */
+  timer?: ReturnType<typeof setInterval>;
 }
 
 interface LiveOptions {
@@ -57,7 +61,8 @@ export class Live {
       this.retry();
       return;
     }
-    const line: Line = { socket, heard: Date.now(), asked: false };
+    const line: Line = { socket, heard: Date.now(), asked: false, open: false };
+    line.timer = setTimeout(() => this.#drop(), OPENING_MS);
     this.#line = line;
     const on = (type: 'open' | 'message' | 'close' | 'error', act: (event: unknown) => void) =>
       socket.addEventListener(type, (event) => {
@@ -66,7 +71,9 @@ export class Live {
     on('open', () => {
       this.#backoff = FIRST_WAIT_MS;
       line.heard = Date.now();
-      line.pings = setInterval(() => this.#ping(line), PING_MS);
+      line.open = true;
+      clearTimeout(line.timer);
+      line.timer = setInterval(() => this.#ping(line), PING_MS);
       tell({ type: 'open' });
     });
     on('message', (event) => {
@@ -99,7 +106,7 @@ export class Live {
     const line = this.#line;
     if (!line) return;
     this.#line = undefined;
-    clearInterval(line.pings);
+    clearInterval(line.timer);
     try {
       line.socket.close(code, reason);
     } catch {
@@ -124,6 +131,8 @@ export class Live {
 
   resume(): void {
     this.#paused = false;
+    // An attempt from before may hang on a network that is gone.
+    if (this.#line && !this.#line.open) this.#drop();
     this.#backoff = FIRST_WAIT_MS;
     clearTimeout(this.#retryTimer);
     this.connect();

@@ -88,6 +88,8 @@ export interface MessageBase {
   deleted?: true;
   /** Own places: when the position was last copied to the own log. */
   keptAt?: number;
+  /** A call that this device has logged, until its copy comes back: the other devices don't know of it. */
+  unheard?: true;
   /** The own reaction whose copy has not come back from the account's log yet. */
   reacting?: string;
 }
@@ -149,7 +151,7 @@ export interface Group {
   ended: boolean;
   members: Member[];
   former?: FormerMember[];
-  /** The cloud's time of the latest list that the host told. */
+  /** When the host last told the list of members, by the cloud's clock. */
   told?: number;
   /** On the host's devices: the place in its log up to which members' requests were seen to by any of them. */
   asked?: number;
@@ -170,6 +172,13 @@ export interface WaitingEffect {
   by: AccountId;
   b: unknown;
   at: number;
+}
+
+/** A copy from the account's own log whose person or group is not here yet, and when the cloud took it. */
+export interface EarlyCopy {
+  copy: unknown;
+  at: number;
+  quiet: boolean;
 }
 
 /** What stays of an expired message: no content. */
@@ -278,8 +287,11 @@ export interface CacheRecord {
   times?: Record<string, number>;
   /** When this device last told the profile. */
   told?: number;
+  early?: EarlyCopy[];
   /** Ids of messages removed for this account alone, and when. */
   removed?: Record<string, [Mid, number][]>;
+  /** Up to when conversations were emptied. */
+  cleared?: Record<string, number>;
   /** Conversations of removed people and left groups, and when they were left: their texts still expire. */
   left?: Record<string, number>;
 }

@@ -2,6 +2,7 @@
 import type { ClientEvent } from '../contract/cloud.ts';
 import type { Route } from '../contract/ids.ts';
 import { ingestLive } from './arriving/live.ts';
+import { takeEarly } from './arriving/own-copies.ts';
 import { sync } from './arriving/sync.ts';
 import { idOfRoute } from './base/clean.ts';
 import * as clock from './base/clock.ts';
@@ -10,7 +11,7 @@ import { freshRuntime, freshState } from './base/state.ts';
 import { LocalCache } from './kept/cache.ts';
 import { CloudState } from './kept/cloud-state.ts';
 import { expire } from './kept/expiry.ts';
-import { tellJoined } from './people/groups.ts';
+import { tellAnew } from './people/groups.ts';
 import { hidden, presence, presenceOf } from './people/presence.ts';
 import { tellProfile } from './people/profile.ts';
 import { flush } from './said/outbox.ts';
@@ -62,13 +63,13 @@ export class Engine {
       saveNow: () => this.#cache.save(),
       saveState: () => this.#cloud.saveSoon(),
       freshState: () => this.#cloud.fresh().catch(() => {}),
-      share: (route) => this.#cloud.share(route),
       sweep: () => this.sweep(),
     };
     this.#cache = new LocalCache(this.cx);
     this.#cloud = new CloudState(this.cx, {
-      group: (group) => tellJoined(this.cx, group),
+      group: (group) => tellAnew(this.cx, group),
       profile: () => tellProfile(this.cx),
+      merged: () => takeEarly(this.cx),
     });
     client.on((event) => this.#onLive(event));
   }

@@ -2,14 +2,15 @@
  * What another device of the account did, repeated from the account's own log. The device that did it reads it
  * back as well and finds it done. Only the account can write these copies.
  */
-import type { Mid, Route } from '../../contract/ids.ts';
+import type { AccountId, Gid, Mid, Route } from '../../contract/ids.ts';
 import type { Message, MessageBase } from '../../contract/records.ts';
-import { type Fields, fields, num } from '../../values.ts';
+import { type Fields, fields, num, str } from '../../values.ts';
 import {
   clean,
   contactRoute,
   gidOfRoute,
   groupRoute,
+  idOfRoute,
   lifeIn,
   readAccountId,
   readGid,
@@ -19,11 +20,13 @@ import { gone } from '../base/clock.ts';
 import { EFFECTS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { dropElsewhere } from '../kept/left.ts';
-import { removeMessages } from '../kept/removed.ts';
+import { emptyUpto, removeMessages, wasEmptied } from '../kept/removed.ts';
+import { tellAnew } from '../people/groups.ts';
 import { applyFx } from '../said/apply.ts';
 import { callFrom } from '../said/calls.ts';
 import { applyTheme } from '../said/chat-settings.ts';
 import { readContent } from '../said/content.ts';
+import { stayHere } from '../said/effects.ts';
 import { findMsg, push } from '../said/list.ts';
 import { heard, onceOpened } from '../said/media.ts';
 import { readRe } from '../said/quote.ts';
@@ -45,8 +48,40 @@ const READERS: ReadonlyMap<unknown, (cx: Cx, copy: Copy) => void> = new Map(
   Object.entries({ read, hide, clear, call, opened, heard: heardElsewhere, fileUpd, gone: left, note }),
 );
 
+/** How many copies wait at most for the people and groups that they are about. */
+const EARLY = 1000;
+
+/** The conversation that a copy is about. */
+function subjectOf(copy: Fields): Route | null {
+  if (copy.t === 'out') return readRoute(`c:${str(copy.to)}`);
+  if (copy.t === 'gout') return readRoute(`g:${str(copy.gid)}`);
+  return readRoute(copy.route);
+}
+
+/** Whether a copy is about somebody whom the account's state has yet to bring here. Who was removed doesn't come. */
+export function isEarly({ state }: Cx, payload: unknown): boolean {
+  const copy = fields(payload);
+  const about = copy && copy.t !== 'gone' ? subjectOf(copy) : null;
+  if (!about || state.times.has(about)) return false;
+  return !state.contacts.has(idOfRoute(about) as AccountId) && !state.groups.has(gidOfRoute(about) as Gid);
+}
+
+/** Repeats what came before its people and groups. */
+export function takeEarly(cx: Cx): void {
+  const waiting = cx.state.early;
+  cx.state.early = [];
+  for (const { copy, at, quiet } of waiting) {
+    const read = fields(copy);
+    if (read && !gone(cx, at)) ingestSelf(cx, read, at, quiet);
+  }
+}
+
 /** `quiet` history arrives read. */
 export function ingestSelf(cx: Cx, copy: Fields, time: number, quiet: boolean): void {
+  if (isEarly(cx, copy)) {
+    cx.state.early = [...cx.state.early, { copy, at: time, quiet }].slice(-EARLY);
+    return;
+  }
   switch (copy.t) {
     case 'out': {
       const to = readAccountId(copy.to);
@@ -90,7 +125,7 @@ function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
   }
   const here = findMsg(cx, route, mid);
   if (!here) {
-    const message = mineFrom(cx, p, time);
+    const message = wasEmptied(cx, route, num(p.at)) ? null : mineFrom(cx, p, time);
     if (message) push(cx, route, message);
   } else if (here.kind === 'loc' && here.loc && route.startsWith('c:')) {
     const moved = readContent(p, time, '');
@@ -127,7 +162,7 @@ function mineFrom(cx: Cx, p: Fields, time: number): Message | null {
 
 /** Whether the device that wrote a copy had this message: it names the newest that the cloud had brought it. */
 const hadIt = (message: Message, copy: Fields): boolean =>
-  typeof copy.born !== 'number' || !cameByLog(message) || message.born <= copy.born;
+  !message.unheard && (typeof copy.born !== 'number' || !cameByLog(message) || message.born <= copy.born);
 
 function read(cx: Cx, { route, copy }: Copy): void {
   const upto = num(copy.upto) || Infinity;
@@ -141,16 +176,23 @@ function read(cx: Cx, { route, copy }: Copy): void {
 }
 
 function hide(cx: Cx, { route, mid }: Copy): void {
-  removeMessages(cx, route, (message) => message.id === mid);
+  stayHere(
+    cx,
+    route,
+    removeMessages(cx, route, (message) => message.id === mid),
+  );
 }
 
 function clear(cx: Cx, { route, copy }: Copy): void {
-  const upto = num(copy.upto);
-  removeMessages(cx, route, (message) => message.at <= upto && hadIt(message, copy));
+  stayHere(
+    cx,
+    route,
+    emptyUpto(cx, route, num(copy.upto), (message) => hadIt(message, copy)),
+  );
 }
 
 function call(cx: Cx, { route, copy, time, quiet }: Copy): void {
-  callFrom(cx, route, copy.e, time, quiet);
+  if (!wasEmptied(cx, route, num(fields(copy.e)?.at))) callFrom(cx, route, copy.e, time, quiet);
 }
 
 function opened(cx: Cx, { route, mid }: Copy): void {
@@ -162,7 +204,8 @@ function heardElsewhere(cx: Cx, { route, mid }: Copy): void {
 }
 
 function left(cx: Cx, { route, copy }: Copy): void {
-  dropElsewhere(cx, route, num(copy.at));
+  const ended = dropElsewhere(cx, route, num(copy.at));
+  if (ended) tellAnew(cx, ended);
 }
 
 /** A note of a group that this account hosts. */

@@ -1,13 +1,12 @@
 /** Reads the account's log, page by page; each page is on the device before the next is asked for. */
 import type { OpenedEntry } from '../../contract/cloud.ts';
-import type { AccountId, Gid } from '../../contract/ids.ts';
+import type { Gid } from '../../contract/ids.ts';
 import { fields } from '../../values.ts';
-import { gidOfRoute, idOfRoute } from '../base/clean.ts';
 import { settleFloor } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
-import { subjectOf } from '../base/subject.ts';
 import { flushReceipts } from '../said/outbox.ts';
 import { ingest } from './ingest.ts';
+import { isEarly, takeEarly } from './own-copies.ts';
 
 const PAGE = 500;
 const PAGES = 500;
@@ -50,6 +49,7 @@ async function read(cx: Cx): Promise<void> {
         // One entry that can't be taken in never stops the rest.
       }
     }
+    takeEarly(cx);
     const before = { cursor: state.cursor, read: state.read };
     state.cursor = last;
     state.read ||= !more;
@@ -77,12 +77,11 @@ async function read(cx: Cx): Promise<void> {
  * Whether an entry can only be judged with the account's latest state: somebody unknown may be a friend whom
  * another device has just added, and an old list of members would throw people out of their group.
  */
-function wantsState({ state: { contacts, groups } }: Cx, entry: OpenedEntry): boolean {
+function wantsState(cx: Cx, entry: OpenedEntry): boolean {
+  const { contacts, groups } = cx.state;
+  if (entry.dir === 'self') return isEarly(cx, entry.payload);
   const p = fields(entry.payload);
-  if (entry.dir === 'self') {
-    const about = subjectOf(p);
-    return !!about && !contacts.has(idOfRoute(about) as AccountId) && !groups.has(gidOfRoute(about) as Gid);
-  }
-  if (p?.t === 'g') return p.op !== 'post' || !groups.has(p.gid as Gid);
+  if (p?.t === 'g')
+    return p.op !== 'post' || !groups.get(p.gid as Gid)?.members.some(({ id }) => id === entry.from);
   return !contacts.has(entry.from);
 }

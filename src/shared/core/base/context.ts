@@ -22,6 +22,7 @@ import type {
   ChatSettings,
   CloudClock,
   Contact,
+  EarlyCopy,
   Ghost,
   Group,
   Me,
@@ -125,8 +126,12 @@ export interface CoreState {
   times: Map<string, number>; // times.ts
   /** When this device last told others the account's profile, by the cloud's clock. */
   told: number; // outbox.ts
+  /** Copies from the account's log about people and groups that its state has yet to bring. */
+  early: EarlyCopy[]; // own-copies.ts
   /** The ids of messages that this account removed for itself within their longest life, and when. */
   removed: Map<Route, Map<Mid, number>>; // removed.ts
+  /** Up to which time, by the clock of the device that did it, each conversation was last emptied. */
+  cleared: Map<Route, number>; // removed.ts
   /** The latest own live locations, by share id. */
   shares: string[]; // places.ts
   /** When each conversation of a removed person or left group was left, by the core's time. */
@@ -209,8 +214,6 @@ export interface Cx {
   saveState(): void;
   /** Reads the account's state from the cloud if another device may have changed it unseen. Never fails. */
   freshState(): Promise<void>;
-  /** Lets the account's other devices hear of a person or group, if they haven't yet. Fails as the cloud does. */
-  share(route: Route): Promise<void>;
   /** Removes what has expired, now. Modules that shorten a life call it. */
   sweep(): void;
 }

@@ -5,6 +5,7 @@ import type {
   CacheRecord,
   ChatSettings,
   Contact,
+  EarlyCopy,
   Ghost,
   Group,
   Me,
@@ -285,7 +286,9 @@ export class LocalCache {
       shares: state.shares,
       times: Object.fromEntries(state.times),
       told: state.told,
+      early: state.early,
       removed: Object.fromEntries([...state.removed].map(([route, mids]) => [route, [...mids]])),
+      cleared: Object.fromEntries(state.cleared),
       left: Object.fromEntries(state.left),
     };
   }
@@ -320,7 +323,9 @@ export class LocalCache {
       state.shares = list(record.shares).filter((sid): sid is string => typeof sid === 'string');
       state.times = readTimes(record.times, (piece) => piece);
       state.told = num(record.told);
+      state.early = list(record.early).filter((one) => fields(fields(one)?.copy)) as EarlyCopy[];
       state.removed = readRemoved(record.removed);
+      state.cleared = readTimes(record.cleared, readRoute);
       state.left = readTimes(record.left, readRoute);
     }
     const routes = [

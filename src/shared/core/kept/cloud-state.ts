@@ -5,10 +5,7 @@
  */
 import { utf8 } from '../../cloud/bytes.ts';
 import { sha256hex } from '../../cloud/primitives.ts';
-import type { AccountId, Gid, Route } from '../../contract/ids.ts';
 import type { Group, StateBody } from '../../contract/records.ts';
-import { fields, num } from '../../values.ts';
-import { gidOfRoute, idOfRoute } from '../base/clean.ts';
 import { lifeHours, settleFloor } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
 import { mergeState } from './merge.ts';
@@ -60,12 +57,6 @@ export function stateBody(cx: Cx): StateBody {
   };
 }
 
-const routesOf = (body: Partial<Record<'contacts' | 'groups', unknown>>): ReadonlySet<string> =>
-  new Set([
-    ...Object.keys(fields(body.contacts) ?? {}).map((id) => `c:${id}`),
-    ...Object.keys(fields(body.groups) ?? {}).map((gid) => `g:${gid}`),
-  ]);
-
 const digestOf = (body: StateBody): Promise<string> => sha256hex(utf8(JSON.stringify(body)));
 
 /** Reads and writes the account's state in the cloud. */
@@ -85,13 +76,10 @@ export class CloudState {
    */
   #shared = '';
 
-  /** The people and groups that the cloud's text has. */
-  #has: ReadonlySet<string> = new Set();
-
   constructor(
     cx: Cx,
-    /** Others were told something that two devices of the account have changed at once. */
-    readonly tellAnew: { group(group: Group): void; profile(): void },
+    /** What a merge asks for: others were told what was no longer true, and people or groups may be new here. */
+    readonly ask: { group(group: Group): void; profile(): void; merged(): void },
   ) {
     this.#cx = cx;
   }
@@ -117,32 +105,11 @@ export class CloudState {
     return this.settle();
   }
 
-  /** Does what is due; a failure leaves it due. */
+  /** Does what is due, one exchange after another; a failure leaves it due. */
   settle(): Promise<void> {
-    return this.#next().catch(() => {});
-  }
-
-  /** One exchange after another. */
-  #next(): Promise<void> {
-    const run = this.#last.then(() => this.#exchange());
-    this.#last = run.catch(() => {});
+    const run = this.#last.then(() => this.#exchange()).catch(() => {});
+    this.#last = run;
     return run;
-  }
-
-  /** Puts a person or group into the cloud's text if they are missing there. */
-  async share(route: Route): Promise<void> {
-    const { contacts, groups } = this.#cx.state;
-    const here = contacts.has(idOfRoute(route) as AccountId) || groups.has(gidOfRoute(route) as Gid);
-    if (!here || this.#has.has(route)) return;
-    this.#cx.state.owed = true;
-    this.#shared = '';
-    try {
-      await this.#next();
-    } catch (error) {
-      const status = num(fields(error)?.status);
-      // A text that the cloud doesn't want is no reason to wait.
-      if (!status || status === 429 || status >= 500) throw error;
-    }
   }
 
   /** Reads the cloud's state if it may have changed unseen. Whoever asks meanwhile waits for the same reading. */
@@ -186,13 +153,13 @@ export class CloudState {
       cx.state.owed ||= cx.state.me.name !== '';
       return;
     }
-    this.#has = routesOf(fields(body) ?? {});
     const seen = !!digest && cx.state.body.includes(digest);
     if (digest) this.#note(digest, true);
     if (seen) return;
     const { groups, profile } = mergeState(cx, body);
-    groups.forEach(this.tellAnew.group);
-    if (profile) this.tellAnew.profile();
+    groups.forEach(this.ask.group);
+    if (profile) this.ask.profile();
+    this.ask.merged();
     // A write under way does not have this yet.
     this.#edits++;
     cx.saveLocal();
@@ -215,7 +182,6 @@ export class CloudState {
         this.#note(digest);
       });
       this.#note(sent, true);
-      this.#has = routesOf(body);
     }
     this.#shared = content;
     if (edits === this.#edits) cx.state.owed = false;

@@ -131,8 +131,9 @@ function sweepOutbox(cx: Cx, now: number): boolean {
 
 /** Nobody repeats a message past its life. */
 function sweepRemoved(cx: Cx, now: number): boolean {
-  const { removed } = cx.state;
+  const { cleared, removed } = cx.state;
   let changed = false;
+  for (const [route, upto] of cleared) if (upto + LIFE <= now) changed = cleared.delete(route) || changed;
   for (const [route, mids] of removed) {
     for (const [mid, at] of mids) if (at + LIFE <= now) changed = mids.delete(mid) || changed;
     if (!mids.size) removed.delete(route);

@@ -39,8 +39,11 @@ export function dropSettings(cx: Cx, route: Route, at: number): void {
 export const toldOf = (cx: Cx, { host, told, createdAt }: Group): number =>
   host === cx.client.id ? 0 : Math.max(told ?? 0, createdAt);
 
-/** Another device of the account removed a person, or left or ended a group: that holds until they came anew. */
-export function dropElsewhere(cx: Cx, route: Route, at: number): void {
+/**
+ * Another device of the account removed a person, or left or ended a group: that holds until they came anew. Answers
+ * an own group that this device has told of since, as if it went on.
+ */
+export function dropElsewhere(cx: Cx, route: Route, at: number): Group | null {
   const { contacts, groups, times } = cx.state;
   const id = idOfRoute(route);
   const gid = gidOfRoute(route);
@@ -50,7 +53,9 @@ export function dropElsewhere(cx: Cx, route: Route, at: number): void {
   else if (group && at > toldOf(cx, group)) {
     dropSettings(cx, route, at);
     dropGroup(cx, group.gid, at);
+    if (group.host === cx.client.id && (group.told ?? 0) > at) return { ...group, ended: true };
   } else if (!contact && !group) changedAt(cx, route, at);
+  return null;
 }
 
 function leave(cx: Cx, route: Route, at: number): void {

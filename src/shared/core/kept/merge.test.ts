@@ -128,11 +128,12 @@ describe('a group of mine', () => {
     return { one, other, gid };
   }
 
-  it('has everybody who came in on any device, nobody who went, and tells them all', () => {
+  it('has everybody who came in on any device, nobody who went, and tells again what was told without them', () => {
     const { one, other, gid } = hosts();
     groupAdd(one.cx, gid, [cat]);
     groupRemove(other.cx, gid, person(1));
     groupEdit(other.cx, gid, { name: 'Hill' });
+    Object.assign(one.cx.state.groups.get(gid) ?? {}, { told: one.time.device + 5 });
     expect(take(one, other).groups).toMatchObject([{ gid }]);
     expect(take(other, one).groups).toEqual([]);
     for (const device of [one, other])

@@ -62,9 +62,9 @@ class Versions {
   }
 }
 
-/** What others have to be told again: this device told them something that was no longer true, or never whole. */
+/** What others have to be told again: the last that they heard from this device was no longer true. */
 interface Anew {
-  /** Groups of this account whose members were changed on two devices at once. */
+  /** Groups that this account hosts. */
   groups: Group[];
   profile: boolean;
 }
@@ -125,10 +125,11 @@ function mergeContacts(cx: Cx, value: unknown, versions: Versions): void {
 }
 
 /** What the other device doesn't have was removed there, or never heard of. */
-function missing(cx: Cx, route: Route, versions: Versions, stays: () => boolean): void {
+function missing(cx: Cx, route: Route, versions: Versions, stays: () => boolean): Group | null {
   const at = versions.there(route);
-  if (at) dropElsewhere(cx, route, at);
+  const ended = at ? dropElsewhere(cx, route, at) : null;
   if (versions.theirs && stays()) versions.ours = true;
+  return ended;
 }
 
 /** Whether a person or group that isn't here came after it was removed here, if it ever was. */
@@ -176,26 +177,28 @@ function joinContact(id: AccountId, here: Contact | undefined, there: Fields, ve
 
 function mergeGroups(cx: Cx, value: unknown, versions: Versions): Group[] {
   const { groups } = cx.state;
-  const torn: Group[] = [];
+  const anew: Group[] = [];
   const records = readMap(value, readGid, (record, gid: Gid) => readGroup(record, gid));
   const gone = versions.routes.map(gidOfRoute).filter((gid) => gid !== null);
   for (const gid of new Set([...records.keys(), ...groups.keys(), ...gone])) {
     const route = groupRoute(gid);
     const here = groups.get(gid);
     const there = records.get(gid);
-    if (!there) missing(cx, route, versions, () => groups.has(gid));
-    else if (here) {
+    if (!there) {
+      const ended = missing(cx, route, versions, () => groups.has(gid));
+      if (ended) anew.push(ended);
+    } else if (here) {
       const joined = joinGroup(cx, here, there, versions);
       groups.set(gid, joined);
-      if (sameMembers(joined, there) || !versions.theirs) continue;
-      versions.ours = true;
-      if (!sameMembers(joined, here)) torn.push(joined);
+      if (joined.host !== cx.client.id || !versions.theirs) continue;
+      if (!sameMembers(joined, there)) versions.ours = true;
+      if (toldWrong(here, joined, versions.there(route))) anew.push(joined);
     } else if (isNew(versions, route, toldOf(cx, there))) {
       groups.set(gid, there);
       changedAt(cx, route, versions.there(route));
     }
   }
-  return torn;
+  return anew;
 }
 
 function joinGroup(cx: Cx, here: Group, there: Group, versions: Versions): Group {
@@ -207,6 +210,16 @@ function joinGroup(cx: Cx, here: Group, there: Group, versions: Versions): Group
 const sameMembers = (one: Group, other: Group): boolean =>
   one.members.length === other.members.length &&
   one.members.every(({ id }) => other.members.some((member) => member.id === id));
+
+/** Whether this device told a group after it had been changed elsewhere, and without that change. */
+function toldWrong(here: Group, joined: Group, edited: number): boolean {
+  const { told = 0 } = here;
+  const came = joined.members.filter(({ id }) => !here.members.some((member) => member.id === id));
+  const went = here.members.flatMap(({ id }) => joined.former?.find((one) => one.id === id) ?? []);
+  const changes = [...came.map(({ since = 0 }) => since), ...went.map(({ at }) => at)];
+  if (joined.name !== here.name || joined.about !== here.about) changes.push(edited);
+  return changes.some((at) => at < told);
+}
 
 /** A group of ours: whoever came or went on either device has come or gone. */
 function joinHosted(cx: Cx, here: Group, there: Group, versions: Versions): Group {
@@ -233,6 +246,7 @@ function joinHosted(cx: Cx, here: Group, there: Group, versions: Versions): Grou
   }
   return {
     ...latest,
+    told: Math.max(here.told ?? 0, there.told ?? 0),
     asked: Math.max(here.asked ?? 0, there.asked ?? 0),
     members: [...members.values()].slice(0, MEMBERS),
     former: [...former.values()],

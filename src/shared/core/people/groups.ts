@@ -5,7 +5,7 @@
 import type { AddResult } from '../../contract/host.ts';
 import type { AccountId, Gid, Route } from '../../contract/ids.ts';
 import type { EventPlan, GroupPayload, Rsvp } from '../../contract/payloads.ts';
-import type { Contact, Group, Member } from '../../contract/records.ts';
+import type { Contact, Group, Member, OutboxItem } from '../../contract/records.ts';
 import { t } from '../../i18n/index.ts';
 import { clean, groupRoute, moment, randomHex, uuid } from '../base/clean.ts';
 import { gone } from '../base/clock.ts';
@@ -90,14 +90,15 @@ function sendToMembers(cx: Cx, group: Group, payload: GroupPayload, but?: Accoun
     if (member.id !== cx.client.id && member.id !== but) sendTo(cx, member, payload);
 }
 
-/** Two devices of the account changed the members at once: everybody who was in or out on either is told again. */
-export function tellJoined(cx: Cx, group: Group): void {
+/** This device told something that was no longer true: whoever is in, or was until lately, is told again. */
+export function tellAnew(cx: Cx, group: Group): void {
   for (const one of group.former ?? []) if (!gone(cx, one.at)) sendTo(cx, one, groupMeta(group));
   broadcastMeta(cx, group);
 }
 
 /** Tells the members how the group is now; the account's own devices learn it from its state in the cloud. */
 export function broadcastMeta(cx: Cx, group: Group): void {
+  group.told = cx.now();
   sendToMembers(cx, group, groupMeta(group));
   cx.saveState();
   cx.changed();
@@ -186,12 +187,17 @@ function tellHost(cx: Cx, group: Group, payload: GroupPayload): void {
   if (host) sendTo(cx, host, payload);
 }
 
+const isMeta = (item: OutboxItem, gid: Gid): boolean =>
+  item.kind === 'send' && item.payload.t === 'g' && item.payload.op === 'meta' && item.payload.gid === gid;
+
 /** For the host this ends the group. */
 export function groupLeave(cx: Cx, gid: Gid): void {
   const group = cx.state.groups.get(gid);
   if (!group) return;
   if (group.host === cx.client.id) {
     group.ended = true;
+    // What still waits would tell of the end as well, each time anew.
+    cx.state.outbox = cx.state.outbox.filter((item) => !isMeta(item, gid));
     broadcastMeta(cx, group);
   } else tellHost(cx, group, { t: 'g', op: 'leave', gid });
   const route = groupRoute(gid);

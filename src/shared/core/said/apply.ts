@@ -4,7 +4,7 @@
  */
 import type { AccountId, Mid, Route } from '../../contract/ids.ts';
 import type { EffectBody, ReceiptState } from '../../contract/payloads.ts';
-import type { Message, PollRecord } from '../../contract/records.ts';
+import type { Message, PollRecord, WaitingEffect } from '../../contract/records.ts';
 import { fields, list, num } from '../../values.ts';
 import { clean, cleanEmoji, cleanText, idOfRoute } from '../base/clean.ts';
 import { EDIT_WINDOW, OPT_ID, POLL_OPTS } from '../base/constants.ts';
@@ -22,7 +22,9 @@ const RECEIPTS: ReadonlySet<unknown> = new Set<ReceiptState>(['seen', 'played', 
 
 /** A quick reader's receipt reaches the account's other devices before their copy of the message. */
 type Receipt = { t: 'rcpt'; s: ReceiptState };
-type Effect = (EffectBody | Receipt) & { at: number; fid: string };
+/** An answer in a group may come before the copy of the own message that it quotes. */
+type Quoted = { t: 'quoted'; in: Mid };
+type Effect = (EffectBody | Receipt | Quoted) & { at: number; fid: string };
 
 /** A clean effect, safe to keep while it waits; null for anything else. */
 function readEffect(value: unknown): Effect | null {
@@ -40,6 +42,8 @@ function readEffect(value: unknown): Effect | null {
       return { t: 'vote', v: readChoice(b.v), ...common };
     case 'opt':
       return { t: 'opt', id: clean(b.id, 10), o: clean(b.o, 100), ...common };
+    case 'quoted':
+      return { t: 'quoted', in: clean(b.in, 64), ...common };
     case 'rcpt':
       return { t: 'rcpt', s: RECEIPTS.has(b.s) ? (b.s as ReceiptState) : 'dlv', ...common };
     default:
@@ -57,7 +61,25 @@ function readChoice(value: unknown): string[] {
   return [...chosen];
 }
 
-const waitingKey = (route: Route, mid: Mid): string => `${route}|${mid}`;
+const waitingKey = (place: string, id: string): string => `${place}|${id}`;
+
+/** Keeps what is about a message that has yet to come. */
+export function awaitMessage(cx: Cx, place: string, id: string, effect: WaitingEffect): void {
+  const { fx } = cx.state;
+  const key = waitingKey(place, id);
+  const waiting = fx.get(key) ?? [];
+  if (waiting.length >= WAITING_PER_MESSAGE || (!waiting.length && fx.size >= WAITING_MESSAGES)) return;
+  fx.set(key, [...waiting, effect]);
+  cx.saveLocal();
+}
+
+/** What waited for a message that has just come, in the order in which it arrived. */
+export function takeAwaited(cx: Cx, place: string, id: string): WaitingEffect[] {
+  const key = waitingKey(place, id);
+  const waiting = cx.state.fx.get(key) ?? [];
+  cx.state.fx.delete(key);
+  return waiting;
+}
 
 /** Applies the effect `b` of the account `by` to the message `ref`, or lets it wait for the message. */
 export function applyFx(cx: Cx, route: Route, ref: Mid, by: AccountId, b: unknown): void {
@@ -69,22 +91,12 @@ export function applyFx(cx: Cx, route: Route, ref: Mid, by: AccountId, b: unknow
     if (change(cx, route, message, by, effect)) cx.touch(route);
     return;
   }
-  const { fx } = cx.state;
-  const key = waitingKey(route, mid);
-  const waiting = fx.get(key) ?? [];
-  if (waiting.length >= WAITING_PER_MESSAGE || (!waiting.length && fx.size >= WAITING_MESSAGES)) return;
-  waiting.push({ by, b: effect, at: cx.now() });
-  fx.set(key, waiting);
-  cx.saveLocal();
+  awaitMessage(cx, route, mid, { by, b: effect, at: cx.now() });
 }
 
-/** Applies what waited for a message that has just arrived, in the order in which it came. */
+/** Applies what waited for a message that has just arrived. */
 export function takeWaiting(cx: Cx, route: Route, message: Message): void {
-  const key = waitingKey(route, message.id);
-  const waiting = cx.state.fx.get(key);
-  if (!waiting) return;
-  cx.state.fx.delete(key);
-  for (const { by, b } of waiting) {
+  for (const { by, b } of takeAwaited(cx, route, message.id)) {
     const effect = readEffect(b);
     if (effect) change(cx, route, message, by, effect);
   }
@@ -97,6 +109,7 @@ function authorOf(cx: Cx, route: Route, message: Message): string | null {
 /** Answers whether the message is different now. */
 function change(cx: Cx, route: Route, message: Message, by: AccountId, effect: Effect): boolean {
   if (effect.t === 'rcpt') return raise(message, effect.s);
+  if (effect.t === 'quoted') return quoted(cx, route, message, effect.in);
   if (message.deleted) return false;
   switch (effect.t) {
     case 'react':
@@ -121,6 +134,13 @@ function change(cx: Cx, route: Route, message: Message, by: AccountId, effect: E
     case 'opt':
       return message.kind === 'poll' && !!message.poll && addOption(message.poll, by, effect.id, effect.o);
   }
+}
+
+function quoted(cx: Cx, route: Route, { mine }: Message, by: Mid): boolean {
+  const re = cx.state.convs.get(route)?.find(by)?.re;
+  if (!re || re.mine === mine) return false;
+  re.mine = mine;
+  return true;
 }
 
 function react(cx: Cx, message: Message, by: AccountId, effect: Effect & { t: 'react' }): boolean {

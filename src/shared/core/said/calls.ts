@@ -10,7 +10,7 @@ import { gone } from '../base/clock.ts';
 import { CALL_RESULTS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import type { Conversation } from '../base/conversations.ts';
-import { contactByRoute, push } from './list.ts';
+import { contactByRoute, findMsg, push } from './list.ts';
 import { keep } from './outbox.ts';
 
 const ROWS = 150;
@@ -33,7 +33,9 @@ export function logCall(cx: Cx, route: Route, call: EndedCall): CallMessage | nu
     result: call.result,
   };
   const message = callFrom(cx, route, entry);
-  if (message) keep(cx, { t: 'call', route, e: entry });
+  if (!message) return null;
+  message.unheard = true;
+  keep(cx, { t: 'call', route, e: entry });
   return message;
 }
 
@@ -64,7 +66,10 @@ export function callFrom(
     kind: 'call',
     call: { dir: mine ? 'out' : 'in', video: !!e.video, dur: Math.max(0, num(e.dur)), result },
   };
-  if (!push(cx, route, message)) return null;
+  if (!push(cx, route, message)) {
+    delete findMsg(cx, route, id)?.unheard;
+    return null;
+  }
   cx.changed();
   return message;
 }

@@ -6,7 +6,7 @@ import { cleanEmoji, cleanText, uuid } from '../base/clean.ts';
 import { EDIT_WINDOW } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { raise } from '../base/send-state.ts';
-import { removeMessages } from '../kept/removed.ts';
+import { emptyUpto, removeMessages } from '../kept/removed.ts';
 import { dropFiles, unnamed } from '../kept/stored-files.ts';
 import { setReaction, tombstone } from './apply.ts';
 import { copyToOwn, readersOf, tell } from './deliver.ts';
@@ -90,14 +90,14 @@ export function clearChat(cx: Cx, route: Route): void {
   stayHere(
     cx,
     route,
-    removeMessages(cx, route, (message) => message.at <= upto),
+    emptyUpto(cx, route, upto, () => true),
   );
   cx.touch(route);
   keep(cx, { t: 'clear', route, upto, born });
 }
 
 /** Nobody is to read what its writer can't see any more, and so can't take back. */
-function stayHere(cx: Cx, route: Route, removed: readonly Message[]): void {
+export function stayHere(cx: Cx, route: Route, removed: readonly Message[]): void {
   takeBack(
     cx,
     route,

@@ -8,7 +8,6 @@ import { uuid } from '../base/clean.ts';
 import { GIVE_UP_MS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { durable, quietOf } from '../base/flags.ts';
-import { subjectOf } from '../base/subject.ts';
 import { groupMeta, profileBody } from '../kept/told.ts';
 import { failMsg, mark } from './list.ts';
 
@@ -86,7 +85,10 @@ async function latest(cx: Cx, payload: QueuedPayload): Promise<ContactPayload> {
   if (about === 'profile') cx.state.told = cx.now();
   if (about !== 'meta') return { ...payload, ...profileBody(cx) } as ContactPayload;
   const group = payload.t === 'g' && cx.state.groups.get(payload.gid);
-  return group ? groupMeta(group) : (payload as ContactPayload);
+  // Another device has ended it meanwhile.
+  if (!group) return { ...payload, ended: true } as ContactPayload;
+  group.told = cx.now();
+  return groupMeta(group);
 }
 
 async function deliver(cx: Cx, item: OutboxItem): Promise<void> {
@@ -94,12 +96,8 @@ async function deliver(cx: Cx, item: OutboxItem): Promise<void> {
     const { card } = item;
     const payload = await latest(cx, item.payload);
     await cx.client.send(card, payload, { keep: durable(payload), quiet: quietOf(payload) });
-  } else if (item.kind === 'keep') {
-    const about = subjectOf(item.payload);
-    // The other devices pass over what is about somebody they have not heard of.
-    if (about) await cx.share(about);
-    await cx.client.keep(item.payload);
-  } else await cx.client.forgetMedia(item.id, item.ck);
+  } else if (item.kind === 'keep') await cx.client.keep(item.payload);
+  else await cx.client.forgetMedia(item.id, item.ck);
 }
 
 type Failure = 'connection' | 'later' | 'refused';

@@ -10,6 +10,7 @@ import { clean, cleanText, contactRoute, moment, pic, readMediaId, uuid } from '
 import { AHEAD, METEOR_LIFE } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { dropFile, storedCopy } from '../kept/stored-files.ts';
+import { awaitMessage, takeAwaited } from '../said/apply.ts';
 import { sealedFile } from '../said/descriptor.ts';
 import { hasExpired } from '../said/media.ts';
 import { forget, keep, sendTo } from '../said/outbox.ts';
@@ -19,6 +20,9 @@ const THUMB = 60_000;
 const CAPTION = 300;
 /** The longest video, in seconds, that another program may claim. */
 const LONGEST = 130;
+
+/** Where the viewers of own meteors wait that this device has yet to hear of. */
+const METEORS = 'meteors';
 
 const byTime = (a: { at: number }, b: { at: number }): number => a.at - b.at;
 
@@ -90,7 +94,8 @@ export function keepMyMeteor(cx: Cx, value: unknown, born = cx.now()): void {
   const until = Math.min(num(m.until) || Infinity, born + METEOR_LIFE);
   if (until <= cx.now()) return;
   const at = num(m.at) || cx.device();
-  cx.state.myMeteors.push({ id, at, until, media, caption: cleanText(m.caption, CAPTION), viewers: {} });
+  const viewers = Object.fromEntries(takeAwaited(cx, METEORS, id).map(({ by, at: seen }) => [by, seen]));
+  cx.state.myMeteors.push({ id, at, until, media, caption: cleanText(m.caption, CAPTION), viewers });
   cx.state.myMeteors.sort(byTime);
   saved(cx);
 }
@@ -149,7 +154,12 @@ export function meteorSeen(
 /** A contact saw this account's meteor; the first time counts. */
 export function meteorViewer(cx: Cx, id: string, uid: AccountId, at = cx.device()): void {
   const meteor = ours(cx, id);
-  if (!meteor || meteor.viewers[uid]) return;
+  if (!meteor) {
+    // Posted on another device a moment ago: its copy is still on its way.
+    awaitMessage(cx, METEORS, id, { by: uid, b: null, at });
+    return;
+  }
+  if (meteor.viewers[uid]) return;
   meteor.viewers[uid] = at;
   saved(cx);
 }
