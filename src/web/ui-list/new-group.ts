@@ -80,15 +80,20 @@ export function newGroupSheet(kind: 'group' | 'event' = 'group'): void {
   });
   focusSoon(body);
 
-  const refuse = (why: string) => {
+  const say = (why: string) => {
     error.textContent = why;
+    // Whoever chose people stands further down.
+    error.scrollIntoView({ block: 'center' });
+  };
+  const refuse = (why: string) => {
+    say(why);
     haptic('warning');
   };
   create.addEventListener('click', async () => {
     const name = text('name');
     if (!name) {
-      part(body, '[name="name"]').focus();
       refuse(tr('Give it a name.'));
+      part(body, '[name="name"]').focus();
       return;
     }
     if (!routes.size && !isPublic) {
@@ -108,7 +113,7 @@ export function newGroupSheet(kind: 'group' | 'event' = 'group'): void {
     create.disabled = false;
     if (!here) return;
     if (!made?.route) {
-      error.textContent = tr("Couldn't create it right now. Try again.");
+      say(tr("Couldn't create it right now. Try again."));
       return;
     }
     haptic('success');

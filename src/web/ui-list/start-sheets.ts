@@ -63,13 +63,20 @@ function wayHTML(way: Way): Markup {
   return html`<button type="button" class="row person" data-way="${way}">${wayPicture(way, WAYS[way].icon)}${rowText({ name: tr(WAYS[way].label), line: line || undefined })}</button>`;
 }
 
+/** The letter under which a language files a name: accents part nobody, but Swedish has its Å after Z. */
+export function letterOf(name: string): string {
+  const [plain = '#'] = fold(name);
+  const [own = '#'] = name.normalize('NFC');
+  return (byName({ name: plain }, { name: own }) ? own : plain).toUpperCase();
+}
+
 /** Under the letters that their names begin with. */
 function lettered(picks: readonly Pick[]): ListItem[] {
   const out: ListItem[] = [];
   let last = '';
   for (const pick of picks) {
-    const letter = [...fold(pick.name)][0]?.toUpperCase() ?? '#';
-    if (letter !== last) out.push(item(`letter ${letter}`, letterHTML, letter));
+    const letter = letterOf(pick.name);
+    if (letter !== last) out.push(item(`letter ${pick.route}`, letterHTML, letter));
     last = letter;
     out.push(pickItem(pick));
   }
