@@ -12,7 +12,9 @@ const [folder = 'dist/look', codes = '', screens = ''] = process.argv.slice(2);
 mkdirSync(folder, { recursive: true });
 const queue = codes ? codes.split(',') : [...LANGS];
 
-async function walk(code: string): Promise<void> {
+const wanted = screens ? screens.split(',') : null;
+
+async function walk(code: string, door: string): Promise<void> {
   const page = await framePage({
     width: 360,
     height: 740,
@@ -22,21 +24,20 @@ async function walk(code: string): Promise<void> {
       import { startScreens } from './src/web/screens.ts';
       ${code === 'en' ? '' : `import table from './src/shared/i18n/tables/${code}.json'; add('${code}', table);`}
       Object.assign(globalThis, { words });`,
-    door: 'words.door()',
+    door: `words.DOORS.${door}()`,
     code: 'startScreens();',
   });
-  const names = screens
-    ? screens.split(',')
-    : ((await page.evaluate('Object.keys(words.SCREENS)')) as string[]);
-  for (const name of names) {
+  const names = (await page.evaluate(`Object.keys(words.SCREENS.${door})`)) as string[];
+  for (const name of names.filter((one) => !wanted || wanted.includes(one))) {
     // What scrolls is seen whole.
     const height = /^(list|chat|you|people)$/.test(name) ? 2200 : 740;
     await page.setViewportSize({ width: 360, height });
-    await page.evaluate(`void words.SCREENS['${name}']()`);
-    await page.waitForTimeout(name === 'message' ? 1400 : 450);
+    await page.evaluate(`void words.SCREENS.${door}['${name}']()`);
+    await page.waitForTimeout(name === 'message' ? 1400 : 500);
     const misfits = (await page.evaluate('words.misfits()')) as string[];
     for (const misfit of misfits) console.log(`${code} ${name}: ${misfit}`);
     await page.screenshot({ path: join(folder, `${name}-${code}.png`) });
+    if (door === 'locked') continue;
     await page.evaluate('words.home()');
     await page.waitForTimeout(150);
   }
@@ -46,7 +47,8 @@ async function walk(code: string): Promise<void> {
 
 await Promise.all(
   [0, 1, 2].map(async () => {
-    for (let code = queue.shift(); code; code = queue.shift()) await walk(code);
+    for (let code = queue.shift(); code; code = queue.shift())
+      for (const door of ['stranger', 'locked', 'account']) await walk(code, door);
   }),
 );
 await closeBrowser();

@@ -4,7 +4,7 @@ import type { Message } from '../../src/shared/contract/records.ts';
 import type { Preview } from '../../src/shared/contract/snapshots.ts';
 import { qsa } from '../../src/web/ui/dom.ts';
 import * as ui from '../../src/web/ui/index.ts';
-import { contact, group, me, snapshot } from '../support/stand-in.ts';
+import { bootRecord, contact, group, me, snapshot, standIn } from '../support/stand-in.ts';
 import { message, talk } from '../support/talk.ts';
 
 const HOUR = 3_600_000;
@@ -109,10 +109,21 @@ const state = snapshot({
   can: { contacts: true, pick: true, places: true, ringback: true, rtc: true, voice: true },
 });
 
-export const door = () => talk(ines, messages, { state });
+const LOCK = { hasPassword: true, lockOn: true, lockMinutes: 5, locked: true, bioKind: 'touch', bioOn: true };
+const press = (selector: string) => ui.qs(selector)?.click();
+
+export const DOORS = {
+  account: () => talk(ines, messages, { state }),
+  stranger: () =>
+    standIn({
+      boot: bootRecord({ hasAccount: false, saved: false, pendingUrl: 'xavo://amigo/x' }),
+      state: null,
+    }),
+  locked: () => standIn({ lockInfo: LOCK, unlockBio: { error: 'no' } }),
+};
 
 /** Each opens something over the frame; what isn't there yet is passed over. */
-export const SCREENS: Record<string, () => unknown> = {
+const ACCOUNT: Record<string, () => unknown> = {
   list: () => {},
   search: () => {
     const field = ui.qs<HTMLInputElement>('#tabChats input');
@@ -146,10 +157,27 @@ export const SCREENS: Record<string, () => unknown> = {
   card: () => ui.App.share?.contact?.(ines.route),
 };
 for (const key of ['language', 'how', 'lock', 'devices', 'access', 'other', 'delete', 'blocked'])
-  SCREENS[`you-${key}`] = () => {
+  ACCOUNT[`you-${key}`] = () => {
     ui.App.setTab('me');
     ui.qs(`#tabMe [data-act="${key}"]`)?.click();
   };
+
+export const SCREENS: Record<keyof typeof DOORS, Record<string, () => unknown>> = {
+  account: ACCOUNT,
+  stranger: {
+    welcome: () => {},
+    terms: () => press('.welcome .main'),
+    profile: () => {
+      localStorage.setItem('xavo-terms', '1');
+      press('.welcome .main');
+    },
+    restore: () => {
+      press('.welcome .back');
+      setTimeout(press, 200, '.welcome .bare');
+    },
+  },
+  locked: { lock: () => {} },
+};
 
 export function home(): void {
   ui.qs('#tabChats .clear:not([hidden])')?.click();
@@ -169,7 +197,7 @@ function window(node: HTMLElement): DOMRect {
 
 /** Words that stick out, are cut, are torn apart or lie over others. */
 export function misfits(): string[] {
-  const layer = qsa('.layer.show, .msgmenu, .menu-pop, .viewer, .welcome').at(-1);
+  const layer = qsa('.welcome, .layer.show, .msgmenu, .menu-pop, .viewer, .lock').at(-1);
   const places = layer ? [layer] : ui.App.route ? qsa('#paneChat') : qsa('#tabbar, .screen:not([hidden])');
   return [...new Set(places.flatMap(misfitsIn))];
 }

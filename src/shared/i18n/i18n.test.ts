@@ -157,7 +157,8 @@ test('a page loads one table before it shows anything, and none for English', as
   expect(t('Online')).toBe(table.Online);
 
   const without = page({ stored: 'ur' });
-  expect(await startPage(without.window)).toBe('ur');
+  expect(await startPage(without.window)).toBe('en');
+  expect(without.root).toEqual({ lang: 'en-US', dir: 'ltr' });
   expect(t('Online')).toBe('Online');
 
   const english = page({ stored: 'en' });

@@ -50,23 +50,23 @@ export function pageLanguage(page: PageWindow): Lang {
 }
 
 /**
- * Chooses the page's language and loads its table, the only one a page ever loads; a table that can't be had
- * leaves the texts in English. `folder` is where the table files lie, as the page addresses it ("../" or "").
+ * Chooses the page's language and loads its table, the only one a page ever loads. Where it can't be had the page
+ * is English altogether, its dates and its direction too. `folder` is where the table files lie, as the page addresses it ("../" or "").
  */
 export async function startPage(page: PageWindow, folder = ''): Promise<Lang> {
   (page as Globals).XavoI18n = { add };
   attach({ root: page.document.documentElement });
-  const code = pageLanguage(page);
-  if (code !== 'en') await load(page, folder + tableFileName(code));
+  const wanted = pageLanguage(page);
+  const code = wanted === 'en' || (await load(page, folder + tableFileName(wanted))) ? wanted : 'en';
   set(code);
   return code;
 }
 
-function load({ document }: PageWindow, src: string): Promise<void> {
+function load({ document }: PageWindow, src: string): Promise<boolean> {
   return new Promise((resolve) => {
     const script = document.createElement('script');
-    script.addEventListener('load', () => resolve());
-    script.addEventListener('error', () => resolve());
+    script.addEventListener('load', () => resolve(true));
+    script.addEventListener('error', () => resolve(false));
     script.src = src;
     document.head.append(script);
   });
