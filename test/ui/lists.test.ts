@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
+import { faultsOf } from '../support/faults.ts';
 import { finger } from '../support/finger.ts';
 import { framePage } from '../support/frame-page.ts';
 
@@ -204,4 +205,43 @@ it.each([
     door.send('incoming', { route, message: message({ text: 'from **here**' }), name: 'x', here: false, muted: false, ...${event} });
   }`);
   expect(await page.evaluate("document.querySelector('.banner > div')?.textContent ?? null")).toBe(text);
+});
+
+it('keeps four favorites, also when one of them is blocked, and calls with one tap', async () => {
+  await open('setChat: null');
+  await page.evaluate(`{
+    ui.App.call = { start: (...call) => heard.push(call) };
+    const friends = ['Ana', 'Ben', 'Cleo', 'Dan', 'Eve'].map((name, i) => said(name, i, { fav: i < 4 ? i + 1 : 0, blocked: i === 1 }));
+    const calls = friends.slice(0, 3).map(({ route, name, blocked }, i) => ({ id: 'call-' + i, route, name, blocked, face: null,
+      at: Date.now(), read: i === 0, dir: 'in', video: i === 0, dur: 0, result: 'missed' }));
+    globalThis.state = stand.snapshot({ groups: [], contacts: friends, calls });
+    door.send('state', state);
+  }`);
+  // Nobody sees a call of somebody blocked.
+  await page.waitForFunction("document.querySelector('#tabBadgeCalls').textContent === '1'");
+  await page.click('[data-tab=calls]');
+  const favs = () => page.locator('.fav > :last-child > :last-child').allInnerTexts();
+  expect(await favs()).toEqual(['Ana', 'Cleo', 'Dan', 'Add']);
+  expect(await (await faultsOf(page))('#tabCalls')).toEqual([]);
+
+  await page.click('.fav >> text=Add');
+  await page.click('.sheet >> text=Eve');
+  await page.waitForFunction("door.calls.filter(([name]) => name === 'setChat').length === 2");
+  const asked = (await page.evaluate('door.calls')) as [string, { route: string; fav?: boolean }][];
+  expect(asked.filter(([name]) => name === 'setChat').map(([, { fav }]) => fav)).toEqual([false, true]);
+  expect(asked.filter(([name]) => name === 'callsSeen')).toHaveLength(1);
+
+  // The row under a finger stays, whatever else changes.
+  await page.evaluate(`(async () => {
+    globalThis.row = document.querySelector('[data-call=call-0]');
+    state.contacts[1].fav = 0;
+    state.contacts[4].fav = 5;
+    state.calls.unshift({ ...state.calls[0], id: 'call-new', dir: 'out' });
+    door.send('state', structuredClone(state));
+  })()`);
+  await expect.poll(favs).toEqual(['Ana', 'Cleo', 'Dan', 'Eve']);
+  await page.locator('[data-call=call-0]').tap();
+  expect(
+    await page.evaluate('[row.isConnected, heard[0][0] === state.contacts[0].route, heard[0][1]]'),
+  ).toEqual([true, true, false]);
 });

@@ -1,6 +1,7 @@
 /** The tabs that list people and conversations, and the sheets that belong to them. */
 import { App, perFrame } from '../ui/index.ts';
 import { startArrivals } from './arrivals.ts';
+import { renderCalls, startCallsTab } from './calls.ts';
 import { renderChats } from './chats.ts';
 import { renderPeople } from './contacts.ts';
 import { startInvite } from './invite.ts';
@@ -16,12 +17,14 @@ export function startLists(): void {
   startRequests();
   startInvite();
   startArrivals();
+  startCallsTab();
   Object.assign(App, { statusSheet, newChatSheet, newGroupSheet, pickContacts });
 
   const render = () => {
     renderChats();
     renderPeople();
-    if (App.S) renderOthers(App.S);
+    renderCalls();
+    renderOthers();
   };
   // Before the tab is seen, not a frame later.
   App.on('tab', render);

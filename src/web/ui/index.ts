@@ -16,7 +16,7 @@
  *   icon('trash', 'sm'), avatar({ face, name, status, size }), rich(text), safeImg(address)
  *   tr('Cancel'), trHtml('… <b>{name}</b> …', { name })
  *   people(exclude), byName, onlineFirst, searched(typed)(name)   whom to list, how ordered, how found
- *   fmtTime, fmtDay, fmtListTime, fmtDur, fmtSize, lastSeen, statusText, callInfo
+ *   fmtTime, fmtDay, fmtListTime, when, fmtDur, fmtSize, lastSeen, statusText, callInfo
  *
  * Settings
  *   cellGroup([actCell('lock', { icon, label, more }), switchCell('sounds', …)], { title, footer })
@@ -124,4 +124,5 @@ export {
   statusText,
   tr,
   trHtml,
+  when,
 } from './wording.ts';

@@ -29,6 +29,7 @@ const shortWeekday = writer({ weekday: 'short' });
 const dayAndMonth = writer({ day: 'numeric', month: 'long' });
 const wholeDate = writer({ day: 'numeric', month: 'long', year: 'numeric' });
 const shortDate = writer({ day: '2-digit', month: '2-digit' });
+const dayOfWeek = writer({ weekday: 'short', day: 'numeric', month: 'short' });
 const shortWholeDate = writer({ day: '2-digit', month: '2-digit', year: '2-digit' });
 
 /** Names beside each other, as the language parts them. */
@@ -69,6 +70,15 @@ export function lastSeen(ms: number | null | undefined): string {
   if (ago === 0) return tr('last seen today at {t}', { t: fmtTime(ms) });
   if (ago === 1) return tr('last seen yesterday at {t}', { t: fmtTime(ms) });
   return tr('last seen on {d}', { d: fmtDay(ms) });
+}
+
+/** The day and the time of something that happened: a call, or somebody looking at a meteor. */
+export function when(ms: number): string {
+  const t = fmtTime(ms);
+  const ago = daysAgo(ms);
+  if (ago === 0) return tr('Today, {t}', { t });
+  if (ago === 1) return tr('Yesterday, {t}', { t });
+  return `${dayOfWeek(ms)}, ${t}`;
 }
 
 /** Minutes and seconds: 0:07, 60:00. */
