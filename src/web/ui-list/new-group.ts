@@ -7,6 +7,7 @@ import {
   hearCells,
   html,
   type Markup,
+  namedField,
   part,
   qs,
   sheet,
@@ -21,18 +22,15 @@ const MOST = 255;
 /** The sheet has left by then. */
 const OPEN_MS = 200;
 
-const field = (name: string, label: string, input: Markup): Markup =>
-  html`<label class="field named"><input name="${name}" autocomplete="off" ${input}><span>${label}</span></label>`;
-
 function formHTML(event: boolean): Markup {
   const example = event ? tr('E.g. Saturday barbecue') : tr('E.g. Family');
   const open = event
     ? tr('Open event: anyone with the QR code can join')
     : tr('Open group: anyone with the QR code can join');
-  return html`<div class="form">${field('name', tr('Name'), html`maxlength="50" placeholder="${example}"`)}${
+  return html`<div class="form">${namedField('name', tr('Name'), html`maxlength="50" placeholder="${example}"`)}${
     event &&
-    html`<div class="two">${field('when', tr('When'), html`type="datetime-local"`)}${field('place', tr('Where'), html`maxlength="120" placeholder="${tr('Address or place')}"`)}</div>`
-  }${field('about', tr('Description (optional)'), html`maxlength="300" placeholder=" "`)}${switchCell('open', { label: open, more: tr('You can show the QR code in the group info.') })}<p class="err" role="alert"></p></div><h3 class="form-h">${tr('Participants')}</h3>`;
+    html`<div class="two">${namedField('when', tr('When'), html`type="datetime-local"`)}${namedField('place', tr('Where'), html`maxlength="120" placeholder="${tr('Address or place')}"`)}</div>`
+  }${namedField('about', tr('Description (optional)'), html`maxlength="300" placeholder=" "`)}${switchCell('open', { label: open, more: tr('You can show the QR code in the group info.') })}<p class="err" role="alert"></p></div><h3 class="form-h">${tr('Participants')}</h3>`;
 }
 
 export function newGroupSheet(kind: 'group' | 'event' = 'group'): void {

@@ -79,6 +79,7 @@ export {
 } from './dom.ts';
 export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
+export { namedField } from './field.ts';
 export { onHold, swallowTap } from './hold.ts';
 export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep, kept } from './kept.ts';

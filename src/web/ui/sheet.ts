@@ -55,7 +55,11 @@ export function sheet(options: SheetOptions): Sheet {
 /** One sheet leaves before the next one comes. */
 const NEXT_MS = 260;
 
-export const afterSheet = (next: () => void): void => void setTimeout(next, NEXT_MS);
+/** Goes on once a closed sheet has left, unless the person has gone elsewhere meanwhile. */
+export function afterSheet(next: () => void, ms = NEXT_MS): void {
+  const { route } = App;
+  setTimeout(() => App.route === route && next(), ms);
+}
 
 /** A part that the markup just made is sure to have. */
 export function part(node: ParentNode, selector: string): HTMLElement {

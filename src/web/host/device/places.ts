@@ -1,4 +1,5 @@
 /** Where this device is, what is near it, and the live locations that it shares. */
+import { meters } from '../../../renderer/globe.ts';
 import type {
   CallAnswer,
   CallArg,
@@ -61,7 +62,6 @@ const MOVED_MS = 4_000;
 const STILL_MS = 55_000;
 /** A sign-out waits no longer for the cloud. */
 const SENT_MS = 1_000;
-const EARTH_M = 6_371_000;
 
 interface Fix extends Point {
   acc: number;
@@ -71,16 +71,6 @@ interface Fix extends Point {
 interface Share extends LiveShare {
   sent?: Point;
   sentAt?: number;
-}
-
-/** The way over the globe. */
-function meters(from: Point, to: Point): number {
-  const rad = (degrees: number) => (degrees * Math.PI) / 180;
-  const half = (angle: number) => Math.sin(angle / 2) ** 2;
-  const part =
-    half(rad(to.lat - from.lat)) +
-    Math.cos(rad(from.lat)) * Math.cos(rad(to.lat)) * half(rad(to.lon - from.lon));
-  return 2 * EARTH_M * Math.asin(Math.min(1, Math.sqrt(part)));
 }
 
 const finite = ({ lat, lon }: Point): boolean => Number.isFinite(lat) && Number.isFinite(lon);

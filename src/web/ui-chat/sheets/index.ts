@@ -1,7 +1,14 @@
 /** What opens from the head of a conversation, from its composer and from the lists. */
 import { App } from '../../ui/index.ts';
+import { contactInfo } from './contact-info.ts';
+import { startFind } from './find.ts';
+import { groupInfo } from './group-info.ts';
+import { locationSheet } from './location.ts';
+import { reportSheet } from './report.ts';
 import { themeSheet } from './theme.ts';
 
 export function startSheets(): void {
-  Object.assign(App, { themeSheet });
+  Object.assign(App, { contactInfo, groupInfo, themeSheet, reportSheet });
+  App.share = { ...App.share, location: locationSheet };
+  startFind();
 }

@@ -1,0 +1,29 @@
+/** Places, ways and times in words. */
+import type { Point } from '../../../shared/contract/host.ts';
+import { locale } from '../../../shared/i18n/index.ts';
+import { html, type Markup, tr } from '../../ui/index.ts';
+
+/** For how long a live location can be shared. */
+export const LIVE_MINUTES = [5, 15, 60, 180, 480] as const;
+
+export const coords = ({ lat, lon }: Point): string => `${lat.toFixed(5)}, ${lon.toFixed(5)}`;
+
+export function distance(meters: number): string {
+  if (meters < 1000) return tr('{n} m', { n: Math.round(meters / 10) * 10 || Math.round(meters) });
+  const digits = meters < 10_000 ? 1 : 0;
+  const n = (meters / 1000).toLocaleString(locale, {
+    minimumFractionDigits: digits,
+    maximumFractionDigits: digits,
+  });
+  return tr('{n} km', { n });
+}
+
+const span = (minutes: number, n: number | string): string =>
+  minutes < 60 ? tr('{n} min', { n }) : tr('{n} h', { n });
+const amount = (minutes: number): number => (minutes < 60 ? minutes : minutes / 60);
+
+export const minutesLabel = (minutes: number): string => span(minutes, amount(minutes));
+
+/** The number over its unit, as each language writes it. */
+export const minutesChip = (minutes: number): Markup =>
+  html`<b>${amount(minutes)}</b> <small>${span(minutes, '').trim()}</small>`;

@@ -1,0 +1,161 @@
+/** What a group or an event is, who is in it, and what its host and its members can do. */
+import { qrSVG } from '../../../renderer/qr.ts';
+import type { Route } from '../../../shared/contract/ids.ts';
+import type { Rsvp } from '../../../shared/contract/payloads.ts';
+import type { GroupSnap, MemberSnap } from '../../../shared/contract/snapshots.ts';
+import { locale, plural, type TextKey } from '../../../shared/i18n/index.ts';
+import {
+  App,
+  actCell,
+  actions,
+  afterSheet,
+  api,
+  avatar,
+  cellGroup,
+  choiceRow,
+  confirmAsk,
+  flat,
+  html,
+  icon,
+  leaveForGood,
+  leaveText,
+  type Markup,
+  peopleCount,
+  rich,
+  rowText,
+  sheet,
+  showChoice,
+  tr,
+} from '../../ui/index.ts';
+import { myId } from '../open/conversation.ts';
+import { editGroup } from './group-edit.ts';
+import { deedHTML, infoSheet, silenceHTML, themeCell } from './info.ts';
+
+const ANSWERS: Readonly<Record<Rsvp, { mine: TextKey; theirs: TextKey }>> = {
+  going: { mine: 'Going', theirs: 'going' },
+  maybe: { mine: 'Maybe', theirs: 'maybe' },
+  no: { mine: 'Not going', theirs: 'not going' },
+};
+/** By then the account's next snapshot has the answer. */
+const ANSWERED_MS = 300;
+
+const counted = (one: TextKey, many: TextKey, n: number) => plural(one, many, n).replace('{n}', String(n));
+
+function eventHTML({ event, members, name }: GroupSnap): Markup {
+  const when = event?.when
+    ? new Intl.DateTimeFormat(locale, {
+        weekday: 'long',
+        day: 'numeric',
+        month: 'long',
+        hour: '2-digit',
+        minute: '2-digit',
+      }).format(event.when)
+    : tr('Date to be set');
+  return html`<div class="when"><p>${icon('calendar')}<b>${when}</b></p>${
+    event?.place && html`<p>${icon('pin')}<span dir="auto">${event.place}</span></p>`
+  }${choiceRow(
+    'rsvp',
+    name,
+    Object.entries(ANSWERS).map(([value, { mine }]) => ({
+      value,
+      label: html`${tr(mine)} <i>(${members.filter(({ rsvp }) => rsvp === value).length})</i>`,
+    })),
+  )}</div>`;
+}
+
+function memberHTML(group: GroupSnap, member: MemberSnap): Markup {
+  const { uid, name, face, online, rsvp } = member;
+  const me = uid === myId();
+  const host = uid === (group.hostId || group.members[0]?.uid);
+  const line = [host && tr('host'), group.kind === 'event' && rsvp && tr(ANSWERS[rsvp].theirs)]
+    .filter(Boolean)
+    .join(' · ');
+  return html`<div class="row person" role="listitem">${avatar({ face, name, status: online && !me ? 'online' : null, size: 38 })}${rowText(
+    { name: me ? tr('You') : name, line: line ? html`${line}` : undefined },
+  )}${
+    group.host &&
+    !me &&
+    html`<button type="button" class="hbtn" data-act="member" data-uid="${uid}" aria-label="${tr('Remove from group')}">${icon('more')}</button>`
+  }</div>`;
+}
+
+export function groupInfo(route: Route): void {
+  const group = App.group(route);
+  if (!group) return;
+  const { gid, name, about, kind, host, link, members } = group;
+  const event = kind === 'event';
+  const line = [tr(event ? 'Event' : 'Group'), peopleCount(members.length), group.public && tr('open')];
+
+  const made = infoSheet(group, {
+    profile: html`${avatar({ kind, size: 112 })}<h2 class="name" dir="auto">${flat(name, 24)}</h2>${
+      about && html`<p class="psm" dir="auto">${rich(about, 18)}</p>`
+    }<p class="pres">${line.filter(Boolean).join(' · ')}</p>`,
+    above: html`${event && eventHTML(group)}<div class="deeds">${silenceHTML(group)}${host && deedHTML('add', 'userPlus', tr('Add'))}${
+      host && group.public && link && deedHTML('code', 'qr', tr('QR code'))
+    }${host && deedHTML('edit', 'edit', tr('Edit'))}</div>`,
+    below: html`<section class="group"><h3>${counted('{n} participant', '{n} participants', members.length)}</h3><div class="picks" role="list">${members.map(
+      (member) => memberHTML(group, member),
+    )}</div></section>${cellGroup(
+      [
+        group.ended ? html`` : themeCell(),
+        actCell('leave', { icon: 'logout', label: leaveText(group), look: 'red' }, false),
+      ],
+      { footer: tr('Group messages travel encrypted from each device to each participant.') },
+    )}`,
+    pick(value) {
+      void api('rsvp', { gid, value: value as Rsvp });
+      close();
+      afterSheet(() => groupInfo(route), ANSWERED_MS);
+    },
+    deeds: {
+      async add() {
+        const inside = new Set(members.map(({ uid }) => uid));
+        const routes = await App.pickContacts?.({
+          title: tr('Add people'),
+          confirm: tr('Add'),
+          exclude: App.S?.contacts.filter(({ uid }) => inside.has(uid)).map((contact) => contact.route),
+        });
+        if (!routes?.length) return;
+        void api('groupAdd', { gid, routes });
+        close();
+      },
+      code: () => codeSheet(group),
+      edit: () => editGroup(group, made),
+      async member({ dataset: { uid = '' } }) {
+        const who = members.find((member) => member.uid === uid);
+        const yes = await actions<true>({
+          title: who?.name,
+          items: [{ label: tr('Remove from group'), value: true, red: true }],
+        });
+        if (!yes) return;
+        void api('groupRemove', { gid, uid });
+        close();
+      },
+      async leave() {
+        const text = !host
+          ? tr('Leave {name}?', { name })
+          : event
+            ? tr('End the event for everyone?')
+            : tr('End the group for everyone?');
+        const yes = host ? tr('End') : tr('Sign out');
+        if (!(await confirmAsk(leaveText(group), text, yes, { red: true }))) return;
+        close();
+        void leaveForGood(group);
+      },
+    },
+  });
+  const { body, close } = made;
+  showChoice(body, members.find(({ uid }) => uid === myId())?.rsvp ?? '');
+}
+
+function codeSheet({ name, link, kind }: GroupSnap): void {
+  const text =
+    kind === 'event'
+      ? tr('Whoever scans this QR code with Xavo joins the event.')
+      : tr('Whoever scans this QR code with Xavo joins the group.');
+  const { body } = sheet({
+    title: flat(name),
+    body: html`<div class="invite card">${qrSVG(link ?? '', 280)}<b dir="auto">${flat(name, 20)}</b><p>${text}</p></div>`,
+  });
+  body.querySelector('svg')?.setAttribute('role', 'img');
+}

@@ -1,0 +1,253 @@
+/**
+ * A map to drag, pinch and zoom. It fills a box of the page and knows nothing of what stands around that.
+ *
+ * Inside, a longitude goes on beyond 180 when the map is dragged across it: so the tiles in view stay the same.
+ */
+import { around, TILE, tileSrc, toLatLon, toWorld } from '../../../renderer/map-tiles.ts';
+import type { Point } from '../../../shared/contract/host.ts';
+import { el, hit, html } from '../../ui/index.ts';
+
+interface Options {
+  lat?: number;
+  lon?: number;
+  zoom?: number;
+  /** After each change of the view; `byUser` when the person moved it, and not the program. */
+  onMove?(center: Point, byUser: boolean): void;
+  /** The same, once the map has come to rest. */
+  onIdle?(center: Point, byUser: boolean): void;
+}
+
+const LEAST = 2;
+const MOST = 19;
+/** There is no map of the poles. */
+const MAX_LAT = 85;
+const IDLE_MS = 450;
+const GLIDE_MS = 650;
+/** The wheel's way for one level. */
+const WHEEL_PX = 300;
+/** Drags are reckoned at this zoom, where a pixel is finer than any screen's. */
+const FINE = 20;
+/** Metres in a pixel at the equator, with the whole world in one tile. */
+const EQUATOR_M = 156_543.03;
+
+const within = (value: number, least: number, most: number): number => Math.max(least, Math.min(most, value));
+
+/** The copy of a longitude that lies nearest to another. */
+const nearest = (lon: number, to: number): number => lon + 360 * Math.round((to - lon) / 360);
+
+type Spot = { x: number; y: number };
+
+/** Where fingers and map were when the fingers on it last changed. */
+interface Grip {
+  middle: Spot;
+  gap: number;
+  zoom: number;
+  world: Spot;
+}
+
+export class SlippyMap {
+  #lat: number;
+  #lon: number;
+  #zoom: number;
+  #me: (Point & { acc: number }) | null = null;
+  readonly #box: HTMLElement;
+  readonly #ground = el(html`<div class="tiles"></div>`);
+  readonly #here = el(html`<span class="here" hidden></span>`);
+  readonly #tiles = new Map<string, HTMLImageElement>();
+  readonly #fingers = new Map<number, Spot>();
+  #grip: Grip | null = null;
+  #gliding = 0;
+  #resting: ReturnType<typeof setTimeout> | undefined;
+  readonly #options: Options;
+
+  constructor(box: HTMLElement, options: Options = {}) {
+    this.#box = box;
+    this.#options = options;
+    this.#lat = options.lat ?? 20;
+    this.#lon = options.lon ?? 0;
+    this.#zoom = options.zoom ?? LEAST;
+    box.prepend(this.#ground, this.#here);
+    box.addEventListener('pointerdown', (event) => this.#press(event));
+    box.addEventListener('pointermove', (event) => this.#drag(event));
+    for (const end of ['pointerup', 'pointercancel'] as const)
+      box.addEventListener(end, (event) => this.#lift(event));
+    box.addEventListener(
+      'wheel',
+      (event) => {
+        event.preventDefault();
+        this.#zoomTo(this.#zoom - event.deltaY / WHEEL_PX);
+      },
+      // Only so can it keep the page from scrolling.
+      { passive: false },
+    );
+    box.addEventListener('dblclick', (event) => {
+      if (!hit(event, 'button')) this.#zoomTo(this.#zoom + 1);
+    });
+  }
+
+  get center(): Point {
+    return { lat: this.#lat, lon: around(this.#lon) };
+  }
+
+  get zoom(): number {
+    return this.#zoom;
+  }
+
+  /** Goes there, gliding unless told otherwise. */
+  set(lat: number, lon: number, zoom = this.#zoom, { animate = true } = {}): void {
+    cancelAnimationFrame(this.#gliding);
+    const from = [this.#lat, this.#lon, this.#zoom] as const;
+    const to = [within(lat, -MAX_LAT, MAX_LAT), nearest(lon, this.#lon), zoom] as const;
+    const stand = (part: number) => {
+      [this.#lat, this.#lon, this.#zoom] = [0, 1, 2].map(
+        (i) => (from[i] ?? 0) + ((to[i] ?? 0) - (from[i] ?? 0)) * part,
+      ) as [number, number, number];
+    };
+    if (!animate || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+      stand(1);
+      this.#changed(false);
+      return;
+    }
+    const began = performance.now();
+    const step = () => {
+      const gone = Math.min(1, (performance.now() - began) / GLIDE_MS);
+      stand(1 - (1 - gone) ** 3);
+      if (gone === 1) {
+        this.#changed(false);
+        return;
+      }
+      this.redraw();
+      this.#gliding = requestAnimationFrame(step);
+    };
+    this.#gliding = requestAnimationFrame(step);
+  }
+
+  /** By whole levels. */
+  zoomBy(levels: number): void {
+    this.#zoomTo(Math.round(this.#zoom + levels));
+  }
+
+  /** Shows where the person is, or no longer. */
+  me(position: (Point & { acc: number }) | null): void {
+    this.#me = position;
+    this.redraw();
+  }
+
+  #zoomTo(zoom: number): void {
+    cancelAnimationFrame(this.#gliding);
+    this.#zoom = within(zoom, LEAST, MOST);
+    this.#changed(true);
+  }
+
+  #changed(byUser: boolean): void {
+    this.redraw();
+    this.#options.onMove?.(this.center, byUser);
+    clearTimeout(this.#resting);
+    this.#resting = setTimeout(() => this.#options.onIdle?.(this.center, byUser), IDLE_MS);
+  }
+
+  // Fingers
+
+  #press(event: PointerEvent): void {
+    if (event.button !== 0 || hit(event, 'button')) return;
+    cancelAnimationFrame(this.#gliding);
+    this.#box.setPointerCapture(event.pointerId);
+    this.#fingers.set(event.pointerId, { x: event.clientX, y: event.clientY });
+    this.#box.classList.add('moving');
+    this.#takeGrip();
+  }
+
+  #lift({ pointerId }: PointerEvent): void {
+    if (!this.#fingers.delete(pointerId)) return;
+    if (!this.#fingers.size) this.#box.classList.remove('moving');
+    this.#takeGrip();
+  }
+
+  #takeGrip(): void {
+    this.#grip = this.#fingers.size
+      ? { ...this.#hand(), zoom: this.#zoom, world: toWorld(this.#lat, this.#lon, FINE, MAX_LAT) }
+      : null;
+  }
+
+  /** The middle of all fingers, and how far the first two are apart. */
+  #hand(): { middle: Spot; gap: number } {
+    const all = [...this.#fingers.values()];
+    const middle = { x: 0, y: 0 };
+    for (const { x, y } of all) {
+      middle.x += x / all.length;
+      middle.y += y / all.length;
+    }
+    const [a, b] = all;
+    return { middle, gap: a && b ? Math.hypot(a.x - b.x, a.y - b.y) : 0 };
+  }
+
+  #drag(event: PointerEvent): void {
+    const finger = this.#fingers.get(event.pointerId);
+    const grip = this.#grip;
+    if (!finger || !grip || (finger.x === event.clientX && finger.y === event.clientY)) return;
+    finger.x = event.clientX;
+    finger.y = event.clientY;
+    const { middle, gap } = this.#hand();
+    if (gap && grip.gap) this.#zoom = within(grip.zoom + Math.log2(gap / grip.gap), LEAST, MOST);
+    const scale = 2 ** (FINE - this.#zoom);
+    const { lat, lon } = toLatLon(
+      grip.world.x - (middle.x - grip.middle.x) * scale,
+      grip.world.y - (middle.y - grip.middle.y) * scale,
+      FINE,
+    );
+    this.#lat = within(lat, -MAX_LAT, MAX_LAT);
+    this.#lon = nearest(lon, this.#lon);
+    this.#changed(true);
+  }
+
+  // Drawing
+
+  /** Draws what is in view. A new map draws nothing until then: its box may have no size yet. */
+  redraw(): void {
+    const width = this.#box.clientWidth || 300;
+    const height = this.#box.clientHeight || 220;
+    const level = within(Math.round(this.#zoom), 1, MOST);
+    // Between two levels the tiles of the nearer one are stretched.
+    const scale = 2 ** (this.#zoom - level);
+    const middle = toWorld(this.#lat, this.#lon, level);
+    const left = middle.x - width / (2 * scale);
+    const top = middle.y - height / (2 * scale);
+    // A pixel more than they cover: between edges that lie within a pixel the ground would shine through.
+    const size = scale + 1 / TILE;
+    const wanted = new Set<string>();
+    const last = { column: Math.floor((left + width / scale) / TILE), row: (top + height / scale) / TILE };
+    for (let column = Math.floor(left / TILE); column <= last.column; column++)
+      for (let row = Math.max(0, Math.floor(top / TILE)); row <= last.row && row < 2 ** level; row++) {
+        const key = `${level}/${column}/${row}`;
+        wanted.add(key);
+        const tile = this.#tiles.get(key) ?? this.#newTile(key, tileSrc(level, column, row));
+        tile.style.transform = `translate(${(column * TILE - left) * scale}px, ${(row * TILE - top) * scale}px) scale(${size})`;
+      }
+    for (const [key, tile] of this.#tiles)
+      if (!wanted.has(key)) {
+        tile.remove();
+        this.#tiles.delete(key);
+      }
+    this.#drawMe(level, scale, left, top);
+  }
+
+  #newTile(key: string, src: string): HTMLImageElement {
+    const tile = new Image(TILE, TILE);
+    Object.assign(tile, { draggable: false, decoding: 'async', alt: '', src });
+    this.#tiles.set(key, tile);
+    this.#ground.append(tile);
+    return tile;
+  }
+
+  #drawMe(level: number, scale: number, left: number, top: number): void {
+    this.#here.hidden = !this.#me;
+    if (!this.#me) return;
+    const { lat, lon, acc } = this.#me;
+    const { x, y } = toWorld(lat, nearest(lon, this.#lon), level);
+    const pixel = (EQUATOR_M * Math.cos((lat * Math.PI) / 180)) / 2 ** this.#zoom;
+    const { style } = this.#here;
+    style.left = `${(x - left) * scale}px`;
+    style.top = `${(y - top) * scale}px`;
+    style.setProperty('--acc', `${within(acc / pixel, 9, 300) - 9}px`);
+  }
+}
