@@ -33,7 +33,9 @@ async function askFor(start: Answer): Promise<Answer> {
     if (!answer || answer.error === 'locked') return null;
     const choice = await dialog<'bio' | 'password' | false>({
       title: tr('My access key'),
-      text: note || tr("Enter this device's password to see your access key."),
+      text: note
+        ? html`<span class="err">${note}</span>`
+        : tr("Enter this device's password to see your access key."),
       input: { type: 'password', placeholder: tr('Password') },
       column: bio,
       buttons: [
