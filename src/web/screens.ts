@@ -3,7 +3,8 @@ import { startCalls } from './ui-call/index.ts';
 import { startConversation } from './ui-chat/index.ts';
 import { startLists } from './ui-list/index.ts';
 import { startMe } from './ui-me/index.ts';
+import { startMeteors } from './ui-meteors/index.ts';
 
 export function startScreens(): void {
-  for (const start of [startCalls, startConversation, startLists, startMe]) start();
+  for (const start of [startCalls, startConversation, startLists, startMeteors, startMe]) start();
 }

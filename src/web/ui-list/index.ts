@@ -6,7 +6,6 @@ import { renderChats } from './chats.ts';
 import { renderPeople } from './contacts.ts';
 import { startInvite } from './invite.ts';
 import { newGroupSheet } from './new-group.ts';
-import { renderOthers } from './others.ts';
 import { startRequests } from './requests.ts';
 import { newChatSheet, pickContacts } from './start-sheets.ts';
 import { statusSheet } from './status.ts';
@@ -24,7 +23,6 @@ export function startLists(): void {
     renderChats();
     renderPeople();
     renderCalls();
-    renderOthers();
   };
   // Before the tab is seen, not a frame later.
   App.on('tab', render);

@@ -36,6 +36,7 @@
  *   if (await confirmAsk(title, text, tr('Delete'), { red: true }))
  *   const answer = await dialog({ title, input: { placeholder }, buttons })   null means dismissed; 0 is an answer
  *   toast(tr('Copied'), { icon: 'check' }), toast(text, { kind: 'error' }), banner({ name, face, text, route })
+ *   const end = note(el(html`<div class="toast">…</div>`))   stays until it is ended
  *   A full screen of its own: pushLayer(node, onClose), popLayer(layer). One outside the stack: cover(node) takes
  *   focus and reach away from the rest; holdLayers() keeps back and Escape from closing what lies beneath.
  *
@@ -61,6 +62,7 @@ export {
   showValue,
   switchCell,
 } from './cells.ts';
+export { type Choosing, chooseFiles } from './choose-files.ts';
 export { DEVICE_KINDS, namedDevices } from './devices.ts';
 export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
 export {
@@ -107,7 +109,7 @@ export { searchField } from './search-field.ts';
 export { afterSheet, part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
 export { item, type ListItem, same, sync } from './sync.ts';
 export { buildTab, type Tab, type TabOptions } from './tab.ts';
-export { type BannerOptions, banner, type ToastOptions, toast } from './toasts.ts';
+export { type BannerOptions, banner, note, type ToastOptions, toast } from './toasts.ts';
 export { endTrying, tryScale } from './try-scale.ts';
 export {
   type CallInfo,

@@ -29,11 +29,15 @@ export interface ToastOptions {
   icon?: IconName;
 }
 
+/** A note that stays until the returned function ends it. */
+export function note(node: HTMLElement): () => void {
+  column().append(node);
+  return () => leave(node);
+}
+
 /** A few words that leave by themselves. */
 export function toast(text: string, { kind = '', ms = 2600, icon: name }: ToastOptions = {}): void {
-  const node = el(html`<div class="toast${kind && ` ${kind}`}">${name && icon(name)}${text}</div>`);
-  column().append(node);
-  setTimeout(leave, ms, node);
+  setTimeout(note(el(html`<div class="toast${kind && ` ${kind}`}">${name && icon(name)}${text}</div>`)), ms);
 }
 
 export interface BannerOptions {

@@ -1,5 +1,5 @@
 /** What people choose to send, and where it goes. */
-import { App, type PickOptions, type PreviewOptions, toast, tr } from '../../ui/index.ts';
+import { App, chooseFiles, type PickOptions, type PreviewOptions, toast, tr } from '../../ui/index.ts';
 import { bar, extras } from '../composer/bar.ts';
 import { C, parts } from '../open/conversation.ts';
 import { preview } from './preview.ts';
@@ -33,25 +33,13 @@ async function previewFiles(
   else preview(route, fit, once);
 }
 
-/** Stays in the page until it has answered: some browsers forget one that doesn't, and a video takes its time. */
-let chooser: HTMLInputElement | undefined;
-
 function pickFiles({ camera = false, any = false }: PickOptions = {}): void {
   const { route } = C;
   if (!route) return;
-  chooser?.remove();
-  const input = document.createElement('input');
-  chooser = input;
-  Object.assign(input, { type: 'file', hidden: true, multiple: !camera });
-  if (!any) input.accept = 'image/*,video/*';
-  if (camera) input.setAttribute('capture', 'environment');
-  input.addEventListener('change', () => {
-    input.remove();
-    void previewFiles([...(input.files ?? [])], { route });
-  });
-  input.addEventListener('cancel', () => input.remove());
-  document.body.append(input);
-  input.click();
+  chooseFiles(
+    { several: !camera, camera, accept: any ? '' : 'image/*,video/*' },
+    (files) => void previewFiles(files, { route }),
+  );
 }
 
 export function startPicking(): void {

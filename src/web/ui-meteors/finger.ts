@@ -1,0 +1,97 @@
+/** The finger on an open meteor. The buttons and the field at its edges keep their own touches. */
+import { hit, perFrame } from '../ui/index.ts';
+import { Press, pulled } from './press.ts';
+
+const HOLD_MS = 220;
+const BACK_MS = 320;
+const LEAVE_MS = 230;
+const OWN = '.mv-top, .mv-reply, .mv-seen, a';
+
+interface Moves {
+  paused(): boolean;
+  pause(): void;
+  goOn(): void;
+  tap(x: number): void;
+  /** It has been pulled away and can't be seen any more. */
+  gone(): void;
+}
+
+export function startFinger(node: HTMLElement, moves: Moves): void {
+  let press: Press | null = null;
+  let finger = 0;
+  let height = 0;
+  let hold: ReturnType<typeof setTimeout> | undefined;
+  /** This press has paused what ran. */
+  let mine = false;
+
+  const pause = () => {
+    if (moves.paused()) return;
+    mine = true;
+    moves.pause();
+  };
+  const draw = perFrame(() => {
+    if (press?.kind === 'pull') Object.assign(node.style, pulled(press.down, height));
+  });
+  const look = (name: 'pull' | 'settle' | 'leave' | null) => {
+    for (const one of ['pull', 'settle', 'leave']) node.classList.toggle(one, one === name);
+  };
+
+  function back(): void {
+    look('settle');
+    Object.assign(node.style, { transform: '', borderRadius: '', filter: '', opacity: '' });
+    setTimeout(() => {
+      if (node.matches('.settle')) look(null);
+    }, BACK_MS);
+    if (mine) moves.goOn();
+  }
+
+  function leave(): void {
+    look('leave');
+    Object.assign(node.style, {
+      transform: `translateY(${height}px) scale(0.8)`,
+      filter: 'blur(16px)',
+      opacity: '0',
+    });
+    setTimeout(moves.gone, LEAVE_MS);
+  }
+
+  node.addEventListener('pointerdown', (event) => {
+    const { pointerId, clientX, clientY, timeStamp, button } = event;
+    if (press || button > 0 || node.matches('.leave') || hit(event, OWN)) return;
+    press = new Press(clientX, clientY, timeStamp);
+    finger = pointerId;
+    height = innerHeight;
+    mine = false;
+    node.setPointerCapture(finger);
+    hold = setTimeout(() => {
+      press?.hold();
+      pause();
+    }, HOLD_MS);
+  });
+
+  node.addEventListener('pointermove', ({ pointerId, clientX, clientY, timeStamp }) => {
+    if (!press || pointerId !== finger) return;
+    const before = press.kind;
+    press.move(clientX, clientY, timeStamp);
+    if (press.kind !== 'pull') return;
+    if (before !== 'pull') {
+      clearTimeout(hold);
+      look('pull');
+      pause();
+    }
+    draw();
+  });
+
+  const end = ({ type, pointerId, clientX, timeStamp }: PointerEvent) => {
+    if (!press || pointerId !== finger) return;
+    clearTimeout(hold);
+    const was = type === 'pointerup' ? press.end(clientX, timeStamp, height) : press.cancel();
+    press = null;
+    if (was === 'tap') moves.tap(clientX);
+    else if (was === 'hold') moves.goOn();
+    else if (was === 'back') back();
+    else if (was === 'close') leave();
+  };
+  node.addEventListener('pointerup', end);
+  node.addEventListener('pointercancel', end);
+}
