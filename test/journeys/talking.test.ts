@@ -100,9 +100,9 @@ it('keeps the drafts of two conversations through a reload, and forgets what was
     await page.locator('.mm-acts').getByRole('button', { name: 'Reply' }).click();
     await field(page).click();
     await page.keyboard.type(text);
-    await page.getByRole('button', { name: 'Back', exact: true }).click();
+    await page.locator('#cBack').click();
   };
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.locator('#cBack').click();
   await draft('Ben', 'for Ben :)');
   await draft('Eva', 'for Eva');
   await page.waitForTimeout(500);
@@ -113,10 +113,10 @@ it('keeps the drafts of two conversations through a reload, and forgets what was
   expect(await page.locator('#cCtx').innerText()).toContain('Hello from Eva');
   await page.getByRole('button', { name: 'Send', exact: true }).click();
   await until(() => eva.texts(route ?? eva.route).includes('for Eva'));
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.locator('#cBack').click();
   await row('Ben').click();
   await expect.poll(() => field(page).innerText()).toMatch(/^for Ben/);
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.locator('#cBack').click();
   await row('Eva').click();
   await page.locator('#msgs').getByText('for Eva').waitFor();
   expect(await field(page).innerText()).toBe('');
@@ -163,7 +163,7 @@ it('runs nothing of what a hostile peer sends, and goes on painting', async () =
   await send({ t: 'react', ref: evil, e: '<b>', fid: 'f' });
   await send({ t: 'msg', mid: 'end', text: 'the end', style: null });
 
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.locator('#cBack').click();
   await page.locator('#tabChats .row-n').filter({ hasText: 'onerror' }).click();
   await page.locator('#msgs').getByText('the end').waitFor();
   expect(await page.locator('#msgs .bub').first().innerText()).toContain(evil);
