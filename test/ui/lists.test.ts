@@ -108,6 +108,24 @@ it('draws nothing anew under a finger, and forgets an open row that leaves the l
   expect(await page.evaluate('ui.App.titleOf(ui.App.route)')).toBe('Ana');
 });
 
+it('opens whom the mouse was pressed on, though someone comes online above in that moment', async () => {
+  await open();
+  await page.evaluate(`{
+    globalThis.people = (status) => stand.snapshot({ groups: [], contacts: [stand.contact('Ana', { status }), stand.contact('Ben'), stand.contact('Eva')] });
+    door.send('state', people('offline'));
+  }`);
+  await page.click('[data-tab=people]');
+  const { x = 0, y = 0 } =
+    (await page.locator('#tabPeople [data-route]', { hasText: 'Ben' }).boundingBox()) ?? {};
+  await page.mouse.move(x + 90, y + 30);
+  await page.mouse.down();
+  await page.evaluate("door.send('state', people('online'))");
+  await page.evaluate('new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))');
+  await page.mouse.up();
+  expect(await page.evaluate('ui.App.titleOf(ui.App.route)')).toBe('Ben');
+  await expect.poll(() => page.locator('#tabPeople .sec-h').allTextContents()).toEqual(['Online 3']);
+});
+
 it('lists groups, then who is there, who is not, and blocked people; and finds people by their phrase', async () => {
   await open();
   await page.evaluate(`door.send('state', stand.snapshot({

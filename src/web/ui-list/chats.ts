@@ -21,6 +21,7 @@ import {
   requests,
   searchField,
   setCount,
+  steady,
   sync,
   type Tab,
   tr,
@@ -48,6 +49,7 @@ const chatsView = {
 interface ChatsTab extends Tab {
   chips: HTMLElement;
   swipe: Swipe | null;
+  pressed(): boolean;
   drawPicking(archived: boolean): void;
 }
 
@@ -103,7 +105,7 @@ function buildChats(): typeof chatsView.tab {
   App.on('chat-open', () => {
     if (chatsView.filter === 'unread') chatsView.filter = 'all';
   });
-  return { ...tab, chips, swipe, drawPicking: buildPicking(tab) };
+  return { ...tab, chips, swipe, drawPicking: buildPicking(tab), pressed: steady(tab.list, renderChats) };
 }
 
 async function openMore(at: Element, list: HTMLElement): Promise<void> {
@@ -140,7 +142,7 @@ export function renderChats(): void {
     return;
   }
   sync(tab.chips, chips(entries));
-  if (tab.swipe?.busy()) return;
+  if (tab.pressed() || tab.swipe?.busy()) return;
   sync(tab.list, blocks(S, entries));
   tab.swipe?.drawn();
   renderBadges(S, entries);

@@ -22,6 +22,7 @@ import {
   rowText,
   searched,
   searchField,
+  steady,
   sync,
   type Tab,
   tr,
@@ -31,11 +32,11 @@ import { listenToRows, WAYS, type Way, wayPicture } from './deeds.ts';
 import { personMenu } from './person-menu.ts';
 
 /** Lives as long as the page. */
-const peopleView = { q: '', tab: null as Tab | null };
+const peopleView = { q: '', tab: null as (Tab & { pressed(): boolean }) | null };
 
 const isSearching = (): boolean => peopleView.q.trim() !== '';
 
-function buildPeople(): Tab | null {
+function buildPeople(): typeof peopleView.tab {
   const tools = el(html`<div class="tools"></div>`);
   tools.append(
     searchField(tr('Search contacts'), tr('Search contacts'), (text) => {
@@ -52,7 +53,7 @@ function buildPeople(): Tab | null {
   const add = part(tab.bar, '[data-add]');
   add.addEventListener('click', () => void openAdd(add));
   listenToRows(tab.list, { menu: personMenu });
-  return tab;
+  return { ...tab, pressed: steady(tab.list, renderPeople) };
 }
 
 async function openAdd(button: HTMLElement): Promise<void> {
@@ -75,7 +76,8 @@ async function openAdd(button: HTMLElement): Promise<void> {
 export function renderPeople(): void {
   if (!App.S || App.tab !== 'people') return;
   peopleView.tab ??= buildPeople();
-  if (peopleView.tab) sync(peopleView.tab.list, peopleItems(App.S), isSearching());
+  const { tab } = peopleView;
+  if (tab && !tab.pressed()) sync(tab.list, peopleItems(App.S), isSearching());
 }
 
 function peopleItems({ contacts, groups }: StateSnapshot): ListItem[] {

@@ -124,9 +124,10 @@ export function buildPicking({ bar }: Tab): (archived: boolean) => void {
     if (!chosen) return;
     const n = chosen.size;
     const off = n === 0;
-    title.textContent = off
+    const words = off
       ? tr('Select conversations')
       : plural('1 selected', '{n} selected', n).replace('{n}', String(n));
+    if (title.textContent !== words) title.textContent = words;
     const all: Button[] = [
       { deed: 'arch', icon: 'archive', label: archived ? tr('Unarchive') : tr('Archive'), off },
       { deed: 'read', icon: 'check', label: tr('Mark as read'), off },

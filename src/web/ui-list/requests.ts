@@ -21,13 +21,14 @@ import {
   rowText,
   type Sheet,
   sheet,
+  steady,
   sync,
   toast,
   tr,
 } from '../ui/index.ts';
 import { bodyHTML } from './preview.ts';
 
-let open: { sheet: Sheet; list: HTMLElement } | undefined;
+let open: { sheet: Sheet; list: HTMLElement; pressed(): boolean } | undefined;
 
 const since = ({ preview, addedAt }: ContactSnap): number => preview?.at || addedAt || 0;
 
@@ -67,7 +68,7 @@ export function requestsItem(names: readonly string[]): ListItem {
 }
 
 function draw(): void {
-  if (!open) return;
+  if (!open || open.pressed()) return;
   const waiting = requests(App.S?.contacts ?? []).sort((a, b) => since(b) - since(a));
   if (!waiting.length) {
     open.sheet.close();
@@ -115,7 +116,7 @@ export function requestsSheet(): void {
     },
   });
   made.body.append(list);
-  open = { sheet: made, list };
+  open = { sheet: made, list, pressed: steady(list, draw) };
   const talk = (route: Route) => {
     made.close();
     App.openChat(route);

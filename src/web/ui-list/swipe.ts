@@ -61,12 +61,12 @@ export interface SwipeOptions {
   buttons(route: Route): Record<Side, Markup>;
   /** One of them was pressed. */
   press(route: Route, button: HTMLElement): void;
-  /** Draws the list, which had to wait for a finger. */
+  /** Draws the list, which had to wait for a row. */
   redraw(): void;
 }
 
 export interface Swipe {
-  /** A finger is on the list, and nothing may be drawn anew under it: `redraw` comes when it is gone. */
+  /** A row slides or has just come to rest, and nothing may be drawn anew: `redraw` comes afterwards. */
   busy(): boolean;
   /** Closes the row that stands open; false when none does. */
   close(): boolean;
@@ -159,14 +159,11 @@ export function enableSwipe(list: HTMLElement, { may, buttons, press, redraw }: 
     const { route, slid } = finger;
     finger = undefined;
     for (const [name, listener] of listeners) removeEventListener(name, listener);
-    resting = setTimeout(
-      () => {
-        resting = undefined;
-        if (waiting) redraw();
-      },
-      slid ? REST_MS : 0,
-    );
     if (!route || !slid) return;
+    resting = setTimeout(() => {
+      resting = undefined;
+      if (waiting) redraw();
+    }, REST_MS);
     swallowTap();
     open = slid.rest ? { route, x: slid.rest, side: slid.side } : undefined;
     if (open) {
@@ -188,7 +185,6 @@ export function enableSwipe(list: HTMLElement, { may, buttons, press, redraw }: 
       close();
       if (route) swallowTap();
     }
-    clearTimeout(resting);
     const { pointerId: id, clientX: x, clientY: y } = event;
     finger = { id, x, y, route: may() ? route : null, from: open?.route === route ? (open?.x ?? 0) : 0 };
     for (const [name, listener] of listeners) addEventListener(name, listener);
@@ -208,7 +204,7 @@ export function enableSwipe(list: HTMLElement, { may, buttons, press, redraw }: 
 
   return {
     busy() {
-      waiting = finger !== undefined || resting !== undefined;
+      waiting = finger?.slid !== undefined || resting !== undefined;
       return waiting;
     },
     close,

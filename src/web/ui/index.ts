@@ -42,6 +42,7 @@
  *
  * The finger
  *   onHold(list, '.row', (row, [x, y]) => …), haptic('selection')
+ *   const pressed = steady(list, draw)  a list is not drawn anew while `pressed()`: `draw` comes after the press
  */
 export { esc, html, join, Markup, raw, setHtml } from '../../renderer/markup.ts';
 export { type ActionsOptions, actions, type Item, type Items, menuPop } from './actions.ts';
@@ -107,6 +108,7 @@ export {
 } from './rows.ts';
 export { searchField } from './search-field.ts';
 export { afterSheet, part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
+export { steady } from './steady.ts';
 export { item, type ListItem, same, sync } from './sync.ts';
 export { buildTab, type Tab, type TabOptions } from './tab.ts';
 export { type BannerOptions, banner, note, type ToastOptions, toast } from './toasts.ts';
