@@ -48,7 +48,11 @@ async function takeIn(me: AccountKeys, people: readonly AccountKeys[], log: read
     },
     resting: true,
     hooks: {
-      store: { get: () => null, setAll: (values) => writes.push(...Object.keys(values)) > 0 },
+      store: {
+        get: () => null,
+        getAll: () => ({}),
+        setAll: (values) => writes.push(...Object.keys(values)) > 0,
+      },
       emit() {},
       saveMedia: () => null,
       haveMedia: () => null,

@@ -35,11 +35,21 @@ class SlowStore {
     return text === undefined ? undefined : JSON.parse(text);
   }
 
+  async getAll(prefix: string): Promise<Record<string, unknown>> {
+    await this.wait();
+    const found = [...this.records].filter(([key]) => key.startsWith(prefix));
+    return Object.fromEntries(found.map(([key, text]) => [key, JSON.parse(text)]));
+  }
+
   setAll(values: Readonly<Record<string, unknown>>): Promise<boolean> {
     const texts = Object.entries(values).map(([key, value]) => [key, JSON.stringify(value)] as const);
     const write = this.#last.then(async () => {
       await this.wait();
-      if (this.alive) for (const [key, text] of texts) this.records.set(key, text);
+      if (!this.alive) return true;
+      for (const [key, text] of texts) {
+        if (text === undefined) this.records.delete(key);
+        else this.records.set(key, text);
+      }
       return true;
     });
     this.#last = write;

@@ -75,7 +75,13 @@ function account({ core }: Device): Record<string, unknown> {
 
 /** Everything that a device shows, as one text. */
 export const pictureOf = (device: Device): string =>
-  JSON.stringify([account(device), [...talksOf(device)].map(([route, list]) => [route, list.map(shown)])]);
+  JSON.stringify([
+    account(device),
+    [...talksOf(device)].map(([route, list]) => [
+      route,
+      list.filter((message) => !isPlaceholder(message)).map(shown),
+    ]),
+  ]);
 
 function differences(one: Record<string, unknown>, other: Record<string, unknown>): string[] {
   const keys = new Set([...Object.keys(one), ...Object.keys(other)]);

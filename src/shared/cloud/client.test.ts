@@ -206,7 +206,7 @@ test('a page of the log passes over what does not open', async () => {
     [4, 'in'],
     [5, 'self'],
   ]);
-  answer({});
+  answer({ entries: [] });
   expect(await client.pull(9)).toEqual({ last: 9, more: false, items: [] });
   await client.pull(Number.NaN);
   expect(seen.at(-1)?.path).toBe('/v1/log?since=0&limit=500');
@@ -224,6 +224,12 @@ test('the state comes back with the digest that was told before it left', async 
   expect(await client.getState()).toEqual({ state: { name: 'Ana Lima' }, v: 3, digest: told });
   answer({ v: 0 });
   expect(await client.getState()).toEqual({ state: null, v: 0, digest: null });
+});
+
+test("a gateway's page is no word of the cloud that the account is empty", async () => {
+  answer({});
+  for (const asked of [client.getState(), client.pull(0)])
+    await expect(asked).rejects.toMatchObject({ reason: 'network' });
 });
 
 test('presence asks for what the cloud takes, and reads only people', async () => {

@@ -1,4 +1,5 @@
 /** What the core keeps on the device. The screens read message records and never change them. */
+import type { OpenedEntry } from './cloud.ts';
 import type { AccountId, BoxKey, Gid, MediaId, Mid, Route } from './ids.ts';
 import type {
   CallResult,
@@ -174,10 +175,9 @@ export interface WaitingEffect {
   at: number;
 }
 
-/** A copy from the account's own log whose person or group is not here yet, and when the cloud took it. */
-export interface EarlyCopy {
-  copy: unknown;
-  at: number;
+/** An entry of the log whose person or group is not here yet. */
+export interface EarlyEntry {
+  entry: OpenedEntry;
   quiet: boolean;
 }
 
@@ -287,7 +287,7 @@ export interface CacheRecord {
   times?: Record<string, number>;
   /** When this device last told the profile. */
   told?: number;
-  early?: EarlyCopy[];
+  early?: EarlyEntry[];
   /** Ids of messages removed for this account alone, and when. */
   removed?: Record<string, [Mid, number][]>;
   /** Up to when conversations were emptied. */

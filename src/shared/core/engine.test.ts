@@ -103,6 +103,15 @@ it('reads a state that changed while an older one was on its way', async () => {
   await vi.waitFor(() => expect(core.me.name).toBe('Ann Lee'));
 });
 
+it('reads again what changed between its start and its connection', async () => {
+  let name = 'Ann';
+  const { core, tell } = running({ getState: async () => ({ state: { me: { name } }, v: 1, digest: name }) });
+  await core.start();
+  name = 'Ann Lee';
+  tell({ type: 'open' });
+  await vi.waitFor(() => expect(core.me.name).toBe('Ann Lee'));
+});
+
 it('keeps what was set here, however often the cloud failed to take it', async () => {
   const old = { state: { me: { psm: 'old' } }, v: 1, digest: 'old' };
   let tries = 0;

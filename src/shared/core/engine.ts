@@ -1,8 +1,8 @@
 /** Keeps the core running: builds the context its modules share, and steers them by timers and the client. */
 import type { ClientEvent } from '../contract/cloud.ts';
 import type { Route } from '../contract/ids.ts';
+import { takeEarly } from './arriving/ingest.ts';
 import { ingestLive } from './arriving/live.ts';
-import { takeEarly } from './arriving/own-copies.ts';
 import { sync } from './arriving/sync.ts';
 import { idOfRoute } from './base/clean.ts';
 import * as clock from './base/clock.ts';

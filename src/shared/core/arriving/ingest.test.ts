@@ -5,6 +5,7 @@ import type { Gid } from '../../contract/ids.ts';
 import type { Message } from '../../contract/records.ts';
 import { contactRoute, groupRoute } from '../base/clean.ts';
 import { boxOf, person, picture, type TestCore, testCore } from '../base/testing.ts';
+import { hide } from '../said/effects.ts';
 import { chat, snapshot } from '../shown/snapshots.ts';
 import { ingest } from './ingest.ts';
 
@@ -159,6 +160,15 @@ describe('who the sender is', () => {
     expect(test.events).toEqual([]);
   });
 
+  it('a message deleted for me stays away, however often its author repeats it', () => {
+    const test = testCore();
+    const route = test.contact(1);
+    from(test, 1, msg);
+    hide(test.cx, route, 'm');
+    from(test, 1, msg);
+    expect([said(test, 1), names(test)]).toEqual([[], ['message']]);
+  });
+
   it('history arrives read and without a sound', () => {
     const test = testCore();
     test.cx.state.me.inviteUntil = test.time.device;
@@ -219,6 +229,10 @@ describe('what a payload leaves', () => {
   ])('%s', (_name, payload, message) => {
     if (message) expect(read(payload)).toMatchObject(message);
     else expect(read(payload)).toBeUndefined();
+  });
+
+  it('the same time on every device, whatever its own clock says', () => {
+    expect(read({ t: 'nudge', at: now }, { at: now - 300_000 })).toMatchObject({ at: now - 300_000 });
   });
 
   it('nothing whose life is over, by the log time and the shorter of the lives', () => {

@@ -8,6 +8,7 @@ import type { Contact } from '../../contract/records.ts';
 import { t } from '../../i18n/index.ts';
 import { type Fields, fields, list } from '../../values.ts';
 import { clean, contactRoute, moment } from '../base/clean.ts';
+import { gone } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
 import { hello, inviteOpenAt, useTicket } from '../people/people.ts';
 import { presenceSoon } from '../people/presence.ts';
@@ -17,6 +18,7 @@ import { findMsg } from '../said/list.ts';
 import { sendTo } from '../said/outbox.ts';
 import { dropMeteor, ingestMeteor, meteorViewer } from '../shown/meteors.ts';
 import { contactSnap } from '../shown/snapshots.ts';
+import { hold, isEarly } from './early.ts';
 import { ingestGroup } from './group-in.ts';
 import { incoming } from './incoming.ts';
 import { ingestSelf } from './own-copies.ts';
@@ -35,10 +37,18 @@ export function ingest(cx: Cx, opened: OpenedEntry, quiet: boolean): void {
   if (!payload) return;
   // Nobody writes to themselves: these would be own words to others, which the cloud can hand back under our name.
   if (entry.dir === 'in' && entry.from === cx.client.id) return;
-  if (entry.dir === 'self') ingestSelf(cx, payload, entry.at, quiet);
+  if (isEarly(cx, entry)) hold(cx, entry, quiet);
+  else if (entry.dir === 'self') ingestSelf(cx, payload, entry.at, quiet);
   else if (payload.t === 'hello') ingestHello(cx, entry, payload, quiet);
   else if (payload.t === 'g') ingestGroup(cx, entry, payload, quiet);
   else ingestOther(cx, entry, payload, quiet);
+}
+
+/** Takes in what had to wait for people and groups; what still has to waits on. */
+export function takeEarly(cx: Cx): void {
+  const waiting = cx.state.early;
+  cx.state.early = [];
+  for (const { entry, quiet } of waiting) if (!gone(cx, entry.at)) ingest(cx, entry, quiet);
 }
 
 function ingestOther(cx: Cx, entry: Arrived, payload: Fields, quiet: boolean): void {

@@ -2,13 +2,14 @@ import { describe, expect, it } from 'vitest';
 import type { ContentPayload, OwnPayload } from '../../contract/payloads.ts';
 import type { Message } from '../../contract/records.ts';
 import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
+import { removeContact } from '../people/people.ts';
 import { logCall } from '../said/calls.ts';
 import { chatMeta, setChatTheme } from '../said/chat-settings.ts';
 import { clearChat, hide, react } from '../said/effects.ts';
 import { sendLocation } from '../said/places.ts';
 import { markRead, unread } from '../said/read-marks.ts';
 import { say } from '../said/say.ts';
-import { ingest } from './ingest.ts';
+import { ingest, takeEarly } from './ingest.ts';
 
 const route = `c:${person(1)}` as const as ReturnType<TestCore['contact']>;
 
@@ -127,6 +128,59 @@ describe('the devices of one account', () => {
     clearChat(first.cx, route);
     hear(second, copies(first));
     expect(list(second).map(({ id }) => id)).toEqual(['c']);
+  });
+
+  it('leave what came meanwhile unread and uncleared, though it was written earlier', () => {
+    const [first, second] = [device(), device()];
+    const at = first.time.device;
+    const seen = { ...theirs('seen', at - 1), from: person(1), born: at };
+    const late = { ...theirs('late', at - 2), from: person(1), born: at + 5 };
+    for (const { cx } of [first, second]) cx.state.convs.conv(route).insert({ ...seen }, 10);
+    markRead(first.cx, route);
+    const own = copies(first);
+    for (const { cx } of [first, second]) cx.state.convs.conv(route).insert({ ...late }, 10);
+    hear(first, own);
+    hear(second, own);
+    for (const one of [first, second]) expect(list(one).map(({ read }) => read)).toEqual([false, true]);
+    second.cx.state.convs.get(route)?.remove('late');
+    clearChat(second.cx, route);
+    hear(first, copies(second));
+    expect(list(first).map(({ id }) => id)).toEqual(['late']);
+  });
+
+  it('empty a conversation of what another device had not told yet', () => {
+    const [first, second] = [device(), device()];
+    say(first.cx, route, 'before', null);
+    const own = copies(first);
+    second.time.device += 5;
+    clearChat(second.cx, route);
+    hear(second, own);
+    hear(first, copies(second));
+    expect([list(first), list(second)]).toEqual([[], []]);
+  });
+
+  it('wait for the people and groups that the state has yet to bring', () => {
+    const [first, second] = [device(), testCore()];
+    say(first.cx, route, 'hello', null);
+    hear(second, copies(first));
+    expect(list(second)).toEqual([]);
+    second.contact(1);
+    takeEarly(second.cx);
+    expect(list(second)).toMatchObject([{ text: 'hello', mine: true }]);
+  });
+
+  it('forget whom one of them removed, until they come anew', () => {
+    const [first, second] = [device(), device()];
+    first.time.device += 1000;
+    removeContact(first.cx, route);
+    hear(second, copies(first));
+    expect(second.cx.state.contacts.size).toBe(0);
+    const hello = (at: number) => {
+      const entry = { seq: 1, at, from: person(1), fromBox: boxOf(1), payload: { t: 'nudge' } };
+      ingest(second.cx, { ...entry, dir: 'in' }, false);
+      return second.cx.state.contacts.size;
+    };
+    expect([hello(first.time.device - 1), hello(first.time.device + 1)]).toEqual([0, 1]);
   });
 
   it('do not bring back what was deleted before its copy was read', () => {

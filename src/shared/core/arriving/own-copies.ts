@@ -2,15 +2,14 @@
  * What another device of the account did, repeated from the account's own log. The device that did it reads it
  * back as well and finds it done. Only the account can write these copies.
  */
-import type { AccountId, Gid, Mid, Route } from '../../contract/ids.ts';
+import type { Mid, Route } from '../../contract/ids.ts';
 import type { Message, MessageBase } from '../../contract/records.ts';
-import { type Fields, fields, num, str } from '../../values.ts';
+import { type Fields, fields, num } from '../../values.ts';
 import {
   clean,
   contactRoute,
   gidOfRoute,
   groupRoute,
-  idOfRoute,
   lifeIn,
   readAccountId,
   readGid,
@@ -48,40 +47,8 @@ const READERS: ReadonlyMap<unknown, (cx: Cx, copy: Copy) => void> = new Map(
   Object.entries({ read, hide, clear, call, opened, heard: heardElsewhere, fileUpd, gone: left, note }),
 );
 
-/** How many copies wait at most for the people and groups that they are about. */
-const EARLY = 1000;
-
-/** The conversation that a copy is about. */
-function subjectOf(copy: Fields): Route | null {
-  if (copy.t === 'out') return readRoute(`c:${str(copy.to)}`);
-  if (copy.t === 'gout') return readRoute(`g:${str(copy.gid)}`);
-  return readRoute(copy.route);
-}
-
-/** Whether a copy is about somebody whom the account's state has yet to bring here. Who was removed doesn't come. */
-export function isEarly({ state }: Cx, payload: unknown): boolean {
-  const copy = fields(payload);
-  const about = copy && copy.t !== 'gone' ? subjectOf(copy) : null;
-  if (!about || state.times.has(about)) return false;
-  return !state.contacts.has(idOfRoute(about) as AccountId) && !state.groups.has(gidOfRoute(about) as Gid);
-}
-
-/** Repeats what came before its people and groups. */
-export function takeEarly(cx: Cx): void {
-  const waiting = cx.state.early;
-  cx.state.early = [];
-  for (const { copy, at, quiet } of waiting) {
-    const read = fields(copy);
-    if (read && !gone(cx, at)) ingestSelf(cx, read, at, quiet);
-  }
-}
-
 /** `quiet` history arrives read. */
 export function ingestSelf(cx: Cx, copy: Fields, time: number, quiet: boolean): void {
-  if (isEarly(cx, copy)) {
-    cx.state.early = [...cx.state.early, { copy, at: time, quiet }].slice(-EARLY);
-    return;
-  }
   switch (copy.t) {
     case 'out': {
       const to = readAccountId(copy.to);

@@ -1,12 +1,11 @@
 /** Reads the account's log, page by page; each page is on the device before the next is asked for. */
 import type { OpenedEntry } from '../../contract/cloud.ts';
-import type { Gid } from '../../contract/ids.ts';
 import { fields } from '../../values.ts';
 import { settleFloor } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
 import { flushReceipts } from '../said/outbox.ts';
-import { ingest } from './ingest.ts';
-import { isEarly, takeEarly } from './own-copies.ts';
+import { isEarly } from './early.ts';
+import { ingest, takeEarly } from './ingest.ts';
 
 const PAGE = 500;
 const PAGES = 500;
@@ -78,10 +77,7 @@ async function read(cx: Cx): Promise<void> {
  * another device has just added, and an old list of members would throw people out of their group.
  */
 function wantsState(cx: Cx, entry: OpenedEntry): boolean {
-  const { contacts, groups } = cx.state;
-  if (entry.dir === 'self') return isEarly(cx, entry.payload);
   const p = fields(entry.payload);
-  if (p?.t === 'g')
-    return p.op !== 'post' || !groups.get(p.gid as Gid)?.members.some(({ id }) => id === entry.from);
-  return !contacts.has(entry.from);
+  if (entry.dir === 'self' || (p?.t === 'g' && p.op === 'post')) return isEarly(cx, entry);
+  return p?.t === 'g' || !cx.state.contacts.has(entry.from);
 }

@@ -22,7 +22,7 @@ import type {
   ChatSettings,
   CloudClock,
   Contact,
-  EarlyCopy,
+  EarlyEntry,
   Ghost,
   Group,
   Me,
@@ -40,8 +40,10 @@ import type { Conversations } from './conversations.ts';
 export interface Hooks {
   store: {
     get(key: string): unknown | Promise<unknown>;
+    /** All values whose keys begin so, by their keys. */
+    getAll(prefix: string): Record<string, unknown> | Promise<Record<string, unknown>>;
     /**
-     * Keeps all of these values or none, one call after another, and answers false when it kept none: the log's
+     * Keeps all of these values or none (undefined removes what was there), one call after another, and answers false when it kept none: the log's
      * cursor moves on this answer.
      */
     setAll(values: Readonly<Record<string, unknown>>): boolean | undefined | Promise<boolean | undefined>;
@@ -126,8 +128,8 @@ export interface CoreState {
   times: Map<string, number>; // times.ts
   /** When this device last told others the account's profile, by the cloud's clock. */
   told: number; // outbox.ts
-  /** Copies from the account's log about people and groups that its state has yet to bring. */
-  early: EarlyCopy[]; // own-copies.ts
+  /** Entries of the log about people and groups that this device has yet to hear of. */
+  early: EarlyEntry[]; // early.ts
   /** The ids of messages that this account removed for itself within their longest life, and when. */
   removed: Map<Route, Map<Mid, number>>; // removed.ts
   /** Up to which time, by the clock of the device that did it, each conversation was last emptied. */

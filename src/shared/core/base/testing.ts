@@ -22,6 +22,11 @@ export class MemoryStore {
     return structuredClone(this.records.get(key));
   }
 
+  getAll(prefix: string): Record<string, unknown> {
+    const found = [...this.records].filter(([key]) => key.startsWith(prefix));
+    return structuredClone(Object.fromEntries(found));
+  }
+
   set(key: string, value: unknown): boolean {
     return this.setAll({ [key]: value });
   }
@@ -29,7 +34,10 @@ export class MemoryStore {
   setAll(values: Readonly<Record<string, unknown>>): boolean {
     if (!Object.keys(values).every(this.accepts)) return false;
     this.writes.push(Object.keys(values));
-    for (const [key, value] of Object.entries(values)) this.records.set(key, structuredClone(value));
+    for (const [key, value] of Object.entries(values)) {
+      if (value === undefined) this.records.delete(key);
+      else this.records.set(key, structuredClone(value));
+    }
     return true;
   }
 }

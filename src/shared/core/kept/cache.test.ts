@@ -52,6 +52,33 @@ it('stores a message with what brings it to others, or neither, also when the pa
   await expect(slow).rejects.toThrow('storage');
 });
 
+it("writes a person's picture when it changes, and reads it where an earlier version kept it", async () => {
+  const test = testCore();
+  test.store.set(`cache-${person(0)}`, {
+    contacts: { [person(1)]: { box: boxOf(1), name: 'Ben', face: picture(1) } },
+  });
+  const cache = new LocalCache(test.cx);
+  const written = async () => {
+    test.store.writes.length = 0;
+    await cache.save();
+    return test.store.writes.flat().filter((key) => key.startsWith('face-')).length;
+  };
+  await cache.load();
+  const ben = test.cx.state.contacts.get(person(1));
+  expect([ben?.face, await written(), await written()]).toEqual([picture(1), 1, 0]);
+  expect(JSON.stringify(cacheOf(test))).not.toContain(picture(1));
+  if (ben) ben.face = picture(2);
+  expect(await written()).toBe(1);
+
+  const again = testCore();
+  for (const [key, value] of test.store.records) again.store.set(key, value);
+  await new LocalCache(again.cx).load();
+  expect(again.cx.state.contacts.get(person(1))?.face).toBe(picture(2));
+  test.cx.state.contacts.clear();
+  await cache.save();
+  expect(JSON.stringify([...test.store.records])).not.toContain(picture(2));
+});
+
 it('at the end the last save lands, and nothing after it; a deleted account stores nothing', async () => {
   for (const discard of [false, true]) {
     const test = testCore();

@@ -1,170 +1,20 @@
-/** The account on this device: one record for the account, one list for each conversation. */
-import type { AccountId, BoxKey, Gid, Mid, Route } from '../../contract/ids.ts';
-import type { ThemeId } from '../../contract/payloads.ts';
-import type {
-  CacheRecord,
-  ChatSettings,
-  Contact,
-  EarlyCopy,
-  Ghost,
-  Group,
-  Me,
-  Message,
-  MyMeteor,
-  OutboxItem,
-  TheirMeteor,
-  WaitingEffect,
-} from '../../contract/records.ts';
-import { fields, list, num, str } from '../../values.ts';
-import { contactRoute, groupRoute, pic, readAccountId, readGid, readRoute, themeOf } from '../base/clean.ts';
-import { FACE_IN, MEDIA_STATES } from '../base/constants.ts';
+/** The account on this device: one record for the account, one for each conversation and one for each picture. */
+import type { AccountId, Route } from '../../contract/ids.ts';
+import { fields } from '../../values.ts';
+import { contactRoute, groupRoute, pic } from '../base/clean.ts';
+import { FACE_IN } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { drawable } from '../base/picture.ts';
-import { freshMe } from '../base/state.ts';
+import { readMessages, readRecord, recordOf } from './record.ts';
 
 const SAVE_MS = 400;
-
-/** The readable entries of a stored map: an older or damaged record loses what can't be read, not the rest. */
-export function readMap<K extends string, V>(
-  value: unknown,
-  key: (key: string) => K | null,
-  read: (value: Record<string, unknown>, key: K) => V | null,
-): Map<K, V> {
-  const map = new Map<K, V>();
-  for (const [name, raw] of Object.entries(fields(value) ?? {})) {
-    const id = key(name);
-    const record = fields(raw);
-    const found = id !== null && record ? read(record, id) : null;
-    if (id !== null && found !== null) map.set(id, found);
-  }
-  return map;
-}
-
-function readLists<K extends string, V>(
-  value: unknown,
-  key: (key: string) => K | null,
-  is: (value: Record<string, unknown>) => boolean,
-): Map<K, V[]> {
-  const map = new Map<K, V[]>();
-  for (const [name, raw] of Object.entries(fields(value) ?? {})) {
-    const id = key(name);
-    const found = list(raw).filter((one) => is((fields(one) ?? {}) as Record<string, unknown>)) as V[];
-    if (id !== null && found.length) map.set(id, found);
-  }
-  return map;
-}
-
-function readTimes<K extends string>(value: unknown, key: (key: string) => K | null): Map<K, number> {
-  const times = new Map<K, number>();
-  for (const [name, at] of Object.entries(fields(value) ?? {})) {
-    const known = key(name);
-    if (known !== null && num(at) > 0) times.set(known, num(at));
-  }
-  return times;
-}
-
-function readRemoved(value: unknown): Map<Route, Map<Mid, number>> {
-  const removed = new Map<Route, Map<Mid, number>>();
-  for (const [key, mids] of Object.entries(fields(value) ?? {})) {
-    const route = readRoute(key);
-    const pairs = list(mids).flatMap((pair) => {
-      const [mid, at] = list(pair);
-      return str(mid) && num(at) ? [[str(mid), num(at)] as const] : [];
-    });
-    if (route && pairs.length) removed.set(route, new Map(pairs));
-  }
-  return removed;
-}
-
-export function readChatSettings(record: Readonly<Record<string, unknown>>): ChatSettings {
-  return {
-    pin: num(record.pin),
-    mute: num(record.mute),
-    arch: !!record.arch,
-    unread: !!record.unread,
-    fav: num(record.fav),
-    theme: themeOf(record.theme) as ThemeId | '',
-  };
-}
-
-/** Nobody is online before the cloud says so. */
-const readContact = (record: Record<string, unknown>, id: AccountId): Contact =>
-  ({
-    ...record,
-    id,
-    box: str(record.box) as BoxKey,
-    name: str(record.name) || '?',
-    face: pic(record.face, FACE_IN),
-    addedAt: num(record.addedAt),
-    pending: !!record.pending,
-    blocked: !!record.blocked,
-    online: false,
-    last: num(record.last),
-  }) as Contact;
-
-export const readGroup = (record: Record<string, unknown>, gid: Gid): Group | null =>
-  Array.isArray(record.members)
-    ? ({
-        ...record,
-        gid,
-        name: str(record.name),
-        kind: record.kind === 'event' ? 'event' : 'group',
-        public: !!record.public,
-        about: str(record.about),
-        event: fields(record.event) ? record.event : null,
-        host: str(record.host),
-        hostName: str(record.hostName),
-        createdAt: num(record.createdAt),
-        ended: !!record.ended,
-        members: record.members.filter((member) => readAccountId(fields(member)?.id)),
-      } as Group)
-    : null;
-
-const withMedia = (record: Readonly<Record<string, unknown>>): boolean => !!fields(record.media)?.id;
-
-/** An earlier version took pictures of any size. */
-function checkThumb(media: { thumb?: string | null }): void {
-  if (media.thumb && !drawable(media.thumb)) media.thumb = null;
-}
-
-/** A meteor's address belonged to an earlier page. */
-function settleMeteor({ media }: MyMeteor | TheirMeteor): void {
-  delete media.local;
-  checkThumb(media);
-}
-
-/** The part of a message that its kind can't do without. */
-const NEEDS: Partial<Record<Message['kind'], string>> = { media: 'media', file: 'file', call: 'call' };
-
-function isMessage(value: unknown): value is Message {
-  const record = fields(value);
-  if (!record || !str(record.id) || !str(record.kind)) return false;
-  const part = NEEDS[record.kind as Message['kind']];
-  return !part || !!fields(record[part]);
-}
-
-/** What was under way when the last page closed is no longer under way. */
-function settle(message: Message): Message {
-  if (message.kind !== 'media') return message;
-  const { media } = message;
-  if (media.local?.startsWith('blob:')) delete media.local;
-  delete media.opening;
-  checkThumb(media);
-  // What never got up to the cloud went with its page: there is nothing to send again.
-  if (!media.id) delete message.failed;
-  const strange = !!media.state && !MEDIA_STATES.has(media.state);
-  if (message.mine && !media.id && (strange || media.state === 'uploading')) {
-    media.state = 'failed';
-    message.pending = false;
-  } else if (strange || media.state === 'downloading') delete media.state;
-  return message;
-}
 
 export class LocalCache {
   readonly #cx: Cx;
   readonly #dirty = new Set<Route>();
   /** Conversations in a write under way. Until it has ended well, every other write carries them too. */
   readonly #writing = new Set<Route>();
+  /** People's pictures as the device has them: all together they are too much to be written with every message. */
+  readonly #faces = new Map<AccountId, string>();
   /** Something has changed since the last write began. */
   #due = false;
   #timer: ReturnType<typeof setTimeout> | undefined;
@@ -182,8 +32,12 @@ export class LocalCache {
     return `cache-${this.#cx.client.id}`;
   }
 
-  #convKey(route: Route): string {
+  #convKey(route: Route | ''): string {
     return `conv-${this.#cx.client.id}-${route}`;
+  }
+
+  #faceKey(id: AccountId | ''): string {
+    return `face-${this.#cx.client.id}-${id}`;
   }
 
   mark(route: Route): void {
@@ -246,7 +100,9 @@ export class LocalCache {
       values[this.#convKey(route)] = state.convs.get(route)?.list ?? [];
       this.#writing.add(route);
     }
-    values[this.#key] = this.#record();
+    const faces = this.#newFaces();
+    for (const [id, face] of faces) values[this.#faceKey(id)] = face;
+    values[this.#key] = recordOf(state);
     this.#dirty.clear();
     this.#due = false;
     let stored = false;
@@ -259,90 +115,52 @@ export class LocalCache {
       this.#writing.delete(route);
       if (!stored) this.mark(route);
     }
-    if (stored) return true;
+    if (stored) {
+      for (const [id, face] of faces) {
+        if (face) this.#faces.set(id, face);
+        else this.#faces.delete(id);
+      }
+      return true;
+    }
     this.#due = true;
     this.#cx.emit('storage', { ok: false });
     throw new Error('storage');
   }
 
-  #record(): CacheRecord {
-    const { state } = this.#cx;
-    return {
-      me: state.me,
-      contacts: Object.fromEntries(state.contacts),
-      groups: Object.fromEntries(state.groups),
-      chats: Object.fromEntries(state.chats),
-      fx: Object.fromEntries(state.fx),
-      ghosts: Object.fromEntries(state.ghosts),
-      past: Object.fromEntries([...state.past].map((route) => [route, true as const])),
-      meteors: Object.fromEntries(state.meteors),
-      myMeteors: state.myMeteors,
-      clock: state.clock,
-      cursor: state.cursor,
-      read: state.read,
-      outbox: state.outbox,
-      body: state.body,
-      owed: state.owed,
-      shares: state.shares,
-      times: Object.fromEntries(state.times),
-      told: state.told,
-      early: state.early,
-      removed: Object.fromEntries([...state.removed].map(([route, mids]) => [route, [...mids]])),
-      cleared: Object.fromEntries(state.cleared),
-      left: Object.fromEntries(state.left),
-    };
+  /** The pictures of people that the device has otherwise, or not at all. */
+  #newFaces(): Map<AccountId, string | undefined> {
+    const changed = new Map<AccountId, string | undefined>();
+    const { contacts } = this.#cx.state;
+    for (const [id, { face }] of contacts)
+      if ((face || undefined) !== this.#faces.get(id)) changed.set(id, face || undefined);
+    for (const id of this.#faces.keys()) if (!contacts.has(id)) changed.set(id, undefined);
+    return changed;
   }
 
   /** Reads the account into memory; false when this device holds nothing of it. */
   async load(): Promise<boolean> {
     const { state, hooks } = this.#cx;
-    const record = fields(await hooks.store.get(this.#key));
-    if (record) {
-      state.me = { ...freshMe(), ...(fields(record.me) as Partial<Me> | null) };
-      state.contacts = readMap(record.contacts, readAccountId, readContact);
-      state.groups = readMap(record.groups, readGid, readGroup);
-      state.chats = readMap(record.chats, readRoute, readChatSettings);
-      state.fx = readLists<string, WaitingEffect>(
-        record.fx,
-        (key) => key,
-        ({ by, at }) => !!by && !!at,
-      );
-      state.ghosts = readLists<Route, Ghost>(record.ghosts, readRoute, ({ k }) => !!k);
-      state.past = new Set(Object.keys(fields(record.past) ?? {}).filter(readRoute) as Route[]);
-      state.meteors = readLists<AccountId, TheirMeteor>(record.meteors, readAccountId, withMedia);
-      state.myMeteors = list(record.myMeteors).filter((one) => withMedia(fields(one) ?? {})) as MyMeteor[];
-      for (const meteors of state.meteors.values()) meteors.forEach(settleMeteor);
-      state.myMeteors.forEach(settleMeteor);
-      const clock = fields(record.clock);
-      state.clock = { skew: num(clock?.skew), floor: num(clock?.floor) };
-      state.cursor = num(record.cursor);
-      state.outbox = list(record.outbox).filter((item) => fields(item)?.kind) as OutboxItem[];
-      state.read = typeof record.read === 'boolean' ? record.read : state.cursor > 0;
-      state.body = list(record.body).filter((digest): digest is string => typeof digest === 'string');
-      state.owed = !!record.owed;
-      state.shares = list(record.shares).filter((sid): sid is string => typeof sid === 'string');
-      state.times = readTimes(record.times, (piece) => piece);
-      state.told = num(record.told);
-      state.early = list(record.early).filter((one) => fields(fields(one)?.copy)) as EarlyCopy[];
-      state.removed = readRemoved(record.removed);
-      state.cleared = readTimes(record.cleared, readRoute);
-      state.left = readTimes(record.left, readRoute);
+    const [found, faces, conversations] = await Promise.all([
+      hooks.store.get(this.#key),
+      hooks.store.getAll(this.#faceKey('')),
+      hooks.store.getAll(this.#convKey('')),
+    ]);
+    const record = fields(found);
+    if (record) readRecord(state, record);
+    for (const contact of state.contacts.values()) {
+      const face = pic(faces[this.#faceKey(contact.id)], FACE_IN);
+      if (!face) continue;
+      contact.face = face;
+      this.#faces.set(contact.id, face);
     }
     const routes = [
       ...[...state.contacts.keys()].map(contactRoute),
       ...[...state.groups.keys()].map(groupRoute),
     ];
-    await Promise.all(
-      routes.map(async (route) => {
-        const stored = await hooks.store.get(this.#convKey(route));
-        if (!Array.isArray(stored)) return;
-        const seen = new Set<Mid>();
-        const messages = stored.filter(
-          (one): one is Message => isMessage(one) && !seen.has(one.id) && !!seen.add(one.id),
-        );
-        state.convs.conv(route).replace(messages.map(settle));
-      }),
-    );
+    for (const route of routes) {
+      const stored = conversations[this.#convKey(route)];
+      if (Array.isArray(stored)) state.convs.conv(route).replace(readMessages(stored));
+    }
     this.#loaded = true;
     return !!record;
   }

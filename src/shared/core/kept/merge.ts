@@ -21,8 +21,8 @@ import { lifeHours } from '../base/clock.ts';
 import { FACE_IN, FAVORITES, MEMBERS, STATUSES } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { changedAt, SETTINGS, settingOf } from '../base/times.ts';
-import { readChatSettings, readGroup, readMap } from './cache.ts';
 import { dropElsewhere, toldOf } from './left.ts';
+import { readChatSettings, readGroup, readMap } from './record.ts';
 import { removeMessages } from './removed.ts';
 
 const FACE_MINE = 400_000;

@@ -7,7 +7,9 @@ import { ingest } from '../arriving/ingest.ts';
 import { contactRoute, groupRoute } from '../base/clean.ts';
 import { MEMBERS } from '../base/constants.ts';
 import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
+import { stateBody } from '../kept/cloud-state.ts';
 import { groupLink } from '../kept/links.ts';
+import { mergeState } from '../kept/merge.ts';
 import { groupSnap } from '../shown/snapshots.ts';
 import { groupAdd, groupCreate, groupEdit, groupLeave, groupRemove, joinGroupLink, rsvp } from './groups.ts';
 
@@ -102,6 +104,55 @@ describe('an event', () => {
     expect(groupOn(ann, gid)).toBeUndefined();
     expect(ann.cx.state.left.has(groupRoute(gid))).toBe(true);
     expect(membersOn(bob, gid)).toEqual([person(0), person(2)]);
+  });
+
+  it('takes what a member wrote before they left, however late it is read, and nothing after', () => {
+    const { host, ann, bob, gid, devices } = party();
+    const sleeper = device(1);
+    sleeper.cx.state.groups.set(gid, structuredClone(groupOn(ann, gid)) as never);
+    const before = ann.time.device + ++seq;
+    groupLeave(bob.cx, gid);
+    exchange(devices);
+    // The account's state brings the newest list before the log brings the older posts.
+    mergeState(sleeper.cx, JSON.parse(JSON.stringify(stateBody(ann.cx))));
+    const hear = (test: TestCore, mid: string, at: number) => {
+      const payload = { t: 'g', op: 'post', gid, p: { t: 'nudge', mid } };
+      ingest(test.cx, { seq: 1, at, dir: 'in', from: person(2), fromBox: boxOf(2), payload }, false);
+      return test.cx.state.convs.get(groupRoute(gid))?.has(mid) ?? false;
+    };
+    for (const test of [host, sleeper])
+      expect([hear(test, 'before', before), hear(test, 'after', before + 10_000)]).toEqual([true, false]);
+  });
+
+  it("doesn't come back to whoever left it by a list from before", () => {
+    const { host, bob, gid, devices } = party();
+    groupLeave(bob.cx, gid);
+    groupEdit(host.cx, gid, { about: 'The host has not heard of it yet' });
+    // The older list goes out first.
+    host.cx.state.outbox.reverse();
+    exchange(devices);
+    expect(groupOn(bob, gid)).toBeUndefined();
+  });
+
+  it('has its notes on all devices of its host, and beside what was said when they were', () => {
+    const { host, ann, gid } = party();
+    const second = device(0);
+    second.cx.state.groups.set(gid, structuredClone(groupOn(host, gid)) as never);
+    groupRemove(host.cx, gid, person(2));
+    // Ann's device reads of it an hour later.
+    const at = ann.time.device;
+    ann.time.device += 3_600_000;
+    for (const item of host.cx.state.outbox) {
+      const entry = { seq: 1, at, from: person(0), fromBox: boxOf(0) };
+      if (item.kind === 'keep') ingest(second.cx, { ...entry, dir: 'self', payload: item.payload }, false);
+      else if (item.kind === 'send' && item.card.id === person(1))
+        ingest(ann.cx, { ...entry, dir: 'in', payload: item.payload }, false);
+    }
+    expect(notes(second, gid)).toEqual(['Bob left.']);
+    const left = ann.cx.state.convs
+      .get(groupRoute(gid))
+      ?.list.find((one) => one.kind === 'sys' && one.text === 'Bob left.');
+    expect(left?.at).toBe(at);
   });
 
   it('someone with the link joins, with one note for all though the host has two devices', () => {

@@ -62,6 +62,34 @@ describe('themes', () => {
     expect(core.cx.state.chats.has(route)).toBe(false);
   });
 
+  it('chosen by two at once are the same for both, also when one clock is an hour ahead', () => {
+    const [ann, ben] = [testCore(), testCore()];
+    const route = ann.contact(1);
+    ben.contact(1);
+    ben.time.device += 3_600_000;
+    const told = (core: typeof ann) =>
+      core.cx.state.outbox.splice(0).flatMap((item) => (item.kind === 'send' ? [item.payload] : []));
+    const hear = (core: typeof ann, payloads: ReturnType<typeof told>) => {
+      for (const p of payloads)
+        if (p.t === 'theme')
+          applyTheme(core.cx, route, p.theme, { mine: false, name: '', mid: p.mid, at: p.at, born: 1 });
+    };
+    for (const [one, other] of [
+      ['love', 'xmas'],
+      ['easter', 'love'],
+    ] as const) {
+      setChatTheme(ann.cx, route, one);
+      setChatTheme(ben.cx, route, other);
+      const [fromAnn, fromBen] = [told(ann), told(ben)];
+      hear(ann, fromBen);
+      hear(ben, fromAnn);
+      expect(chatMeta(ann.cx, route).theme).toBe(chatMeta(ben.cx, route).theme);
+    }
+    setChatTheme(ann.cx, route, '');
+    hear(ben, told(ann));
+    expect([ann, ben].map((core) => chatMeta(core.cx, route).theme)).toEqual(['', '']);
+  });
+
   it('are not chosen with somebody who is not accepted yet', () => {
     const core = testCore();
     expect(setChatTheme(core.cx, core.contact(1, { pending: true }), 'love')).toBe(false);

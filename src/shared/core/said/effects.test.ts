@@ -4,7 +4,7 @@ import type { Message } from '../../contract/records.ts';
 import { person, type TestCore, testCore } from '../base/testing.ts';
 import { applyFx } from './apply.ts';
 import { clearChat, edit, hide, react, unsend } from './effects.ts';
-import { findMsg, push } from './list.ts';
+import { findMsg, mark, push } from './list.ts';
 import { forward, say } from './say.ts';
 
 const HOUR = 3_600_000;
@@ -139,5 +139,32 @@ describe('own changes', () => {
     expect(core.cx.state.convs.get(route)?.list.map(({ id }) => id)).toEqual(['later']);
     expect(core.queued().map(({ t }) => t)).toEqual(['hide', 'clear']);
     expect(findMsg(core.cx, route, 'b')).toBeNull();
+  });
+});
+
+describe('a message deleted before it left', () => {
+  it.each<[string, (core: TestCore, route: Route, mid: Mid) => unknown, string[]]>([
+    [
+      'for everyone: only the deletion goes',
+      ({ cx }, route, mid) => unsend(cx, route, mid),
+      ['out', 'del', 'out'],
+    ],
+    ['for me: nothing goes', ({ cx }, route, mid) => hide(cx, route, mid), ['out', 'hide']],
+    ['with the whole conversation: nothing goes', ({ cx }, route) => clearChat(cx, route), ['out', 'clear']],
+  ])('%s', (_name, act, left) => {
+    const core = testCore();
+    const route = core.contact(1);
+    act(core, route, say(core.cx, route, 'oops')?.id ?? '');
+    expect(core.queued().map(({ t }) => t)).toEqual(left);
+    expect(core.cx.state.convs.get(route)?.list.filter(({ pending }) => pending)).toEqual([]);
+  });
+
+  it('for me, when somebody has it already: the others get it too', () => {
+    const core = testCore();
+    const route = core.contact(1);
+    const mid = say(core.cx, route, 'hello')?.id ?? '';
+    mark(core.cx, route, [mid], 'sent');
+    hide(core.cx, route, mid);
+    expect(core.queued().map(({ t }) => t)).toEqual(['msg', 'out', 'hide']);
   });
 });

@@ -117,6 +117,18 @@ it('sends what was said then, though the record changed since', async () => {
   expect(said).toMatchObject([{ text: 'then' }]);
 });
 
+it('tells the profile as it is when it leaves, another device may have changed it', async () => {
+  const said: unknown[] = [];
+  test = testCore({ client: { send: async (_card, payload) => said.push(payload) } });
+  test.cx.state.me.name = 'Old';
+  sendTo(test.cx, to(1), { t: 'profile' });
+  test.cx.freshState = async () => {
+    test.cx.state.me.name = 'New';
+  };
+  await awake();
+  expect(said).toMatchObject([{ t: 'profile', name: 'New', status: 'online' }]);
+});
+
 it('receipts wait for the page that caused them and go in batches', () => {
   test.cx.run.syncing = true;
   for (let i = 0; i < 1200; i++) rcpt(test.cx, to(1), `m${i}`, 'dlv');

@@ -1,7 +1,9 @@
-import { IDBFactory } from 'fake-indexeddb';
+import { IDBFactory, IDBKeyRange } from 'fake-indexeddb';
 import { expect, it } from 'vitest';
 import { openDatabase } from './database.ts';
 
+// Ranges are the page's own globals.
+Object.assign(globalThis, { IDBKeyRange });
 const factory = new IDBFactory();
 const open = () => openDatabase(() => factory);
 
@@ -13,7 +15,9 @@ it('says that a value is stored only when it is', async () => {
   expect(await database.setAll({ cache: { cursor: 2 }, conv: () => {} })).toBe(false);
   expect(await database.get('cache')).toEqual({ cursor: 1 });
   expect(await database.setAll({ cache: { cursor: 2 }, conv: [] })).toBe(true);
-  expect(await database.get('cache')).toEqual({ cursor: 2 });
+  expect(await database.getAll('c')).toEqual({ cache: { cursor: 2 }, conv: [] });
+  await database.setAll({ conv: undefined });
+  expect(await database.getAll('c')).toEqual({ cache: { cursor: 2 } });
 
   const none = openDatabase(() => {
     throw new Error('private window');

@@ -5,7 +5,9 @@ export interface Database {
   get(key: string): Promise<unknown>;
   /** True only when the value has really been written. */
   set(key: string, value: unknown): Promise<boolean>;
-  /** All of these or none, in the order of the calls. */
+  /** The values whose keys begin so, by their keys. */
+  getAll(prefix: string): Promise<Record<string, unknown>>;
+  /** All of these or none, in the order of the calls; undefined removes what was there. */
   setAll(values: Readonly<Record<string, unknown>>): Promise<boolean>;
   /** The value under a key; the given one becomes it when there is none. Undefined when neither can be had. */
   settle(key: string, value: unknown): Promise<unknown>;
@@ -116,9 +118,22 @@ export function openDatabase(factory: () => IDBFactory = () => indexedDB): Datab
   return {
     get: (key) => read('kv', (store) => store.get(key)),
     set: (key, value) => write('kv', (store) => store.put(value, key)),
+    async getAll(prefix) {
+      const found = await run<[IDBValidKey[], unknown[]]>('kv', 'readonly', (store, done) => {
+        const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
+        const keys = store.getAllKeys(range);
+        const values = store.getAll(range);
+        values.onsuccess = () => done([keys.result, values.result]);
+      });
+      const [keys, values] = found ?? [[], []];
+      return Object.fromEntries(keys.map((key, n) => [key, values[n]]));
+    },
     setAll: (values) =>
       write('kv', (store) => {
-        for (const [key, value] of Object.entries(values)) store.put(value, key);
+        for (const [key, value] of Object.entries(values)) {
+          if (value === undefined) store.delete(key);
+          else store.put(value, key);
+        }
       }),
     settle: (key, value) =>
       run<unknown>(
