@@ -28,10 +28,11 @@ const isPlaceholder = (message: MessageView): boolean =>
 /** What every device of an account has to show of a message. */
 function shown(message: MessageView): Record<string, unknown> {
   const { id, at, kind, mine, deleted, read, sent, delivered, seen, played, failed, pending } = message;
+  if (deleted) return { id, at, mine, deleted };
   const common = {
-    ...{ id, at, kind, mine, deleted: !!deleted, read, fw: message.fw, editedAt: message.editedAt },
+    ...{ id, at, kind, mine, read, fw: message.fw, editedAt: message.editedAt },
     reactions: Object.entries(message.reactions ?? {}).sort(),
-    re: message.re && [message.re.mid, message.re.t, message.re.mine],
+    re: message.re && [message.re.mid, message.re.t],
     ...(mine && { state: [sent, delivered, seen, played, failed, pending].map(Boolean) }),
   };
   switch (message.kind) {

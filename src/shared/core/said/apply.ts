@@ -22,9 +22,7 @@ const RECEIPTS: ReadonlySet<unknown> = new Set<ReceiptState>(['seen', 'played', 
 
 /** A quick reader's receipt reaches the account's other devices before their copy of the message. */
 type Receipt = { t: 'rcpt'; s: ReceiptState };
-/** An answer in a group may come before the copy of the own message that it quotes. */
-type Quoted = { t: 'quoted'; in: Mid };
-type Effect = (EffectBody | Receipt | Quoted) & { at: number; fid: string };
+type Effect = (EffectBody | Receipt) & { at: number; fid: string };
 
 /** A clean effect, safe to keep while it waits; null for anything else. */
 function readEffect(value: unknown): Effect | null {
@@ -42,8 +40,6 @@ function readEffect(value: unknown): Effect | null {
       return { t: 'vote', v: readChoice(b.v), ...common };
     case 'opt':
       return { t: 'opt', id: clean(b.id, 10), o: clean(b.o, 100), ...common };
-    case 'quoted':
-      return { t: 'quoted', in: clean(b.in, 64), ...common };
     case 'rcpt':
       return { t: 'rcpt', s: RECEIPTS.has(b.s) ? (b.s as ReceiptState) : 'dlv', ...common };
     default:
@@ -109,7 +105,6 @@ function authorOf(cx: Cx, route: Route, message: Message): string | null {
 /** Answers whether the message is different now. */
 function change(cx: Cx, route: Route, message: Message, by: AccountId, effect: Effect): boolean {
   if (effect.t === 'rcpt') return raise(message, effect.s);
-  if (effect.t === 'quoted') return quoted(cx, route, message, effect.in);
   if (message.deleted) return false;
   switch (effect.t) {
     case 'react':
@@ -134,13 +129,6 @@ function change(cx: Cx, route: Route, message: Message, by: AccountId, effect: E
     case 'opt':
       return message.kind === 'poll' && !!message.poll && addOption(message.poll, by, effect.id, effect.o);
   }
-}
-
-function quoted(cx: Cx, route: Route, { mine }: Message, by: Mid): boolean {
-  const re = cx.state.convs.get(route)?.find(by)?.re;
-  if (!re || re.mine === mine) return false;
-  re.mine = mine;
-  return true;
 }
 
 function react(cx: Cx, message: Message, by: AccountId, effect: Effect & { t: 'react' }): boolean {
