@@ -204,7 +204,7 @@ it('has one Tab stop for its messages, arrows between them and Enter for their m
     return stops.join(' ');
   };
   await run('ui.qs("#cHead button, #cActs button:last-child").focus(); 0');
-  expect(await press('Tab', 'Tab', 'Tab')).toBe('n39 https://example.org/ cInput');
+  expect(await press('Tab', 'Tab', 'Tab')).toBe('n39 https://example.org/ cPlus');
   expect(await press('Shift+Tab', 'ArrowUp', 'ArrowUp', 'ArrowDown', 'Tab')).toBe('n39 n38 n37 n38 n38');
   expect(await run('document.activeElement.className')).toBe('media-b');
   await press('ArrowUp', 'Shift+Tab');

@@ -57,12 +57,13 @@ export async function startPage(page: PageWindow, folder = ''): Promise<Lang> {
   (page as Globals).XavoI18n = { add };
   attach({ root: page.document.documentElement });
   const wanted = pageLanguage(page);
-  const code = wanted === 'en' || (await load(page, folder + tableFileName(wanted))) ? wanted : 'en';
+  const code = wanted === 'en' || (await loadScript(page, folder + tableFileName(wanted))) ? wanted : 'en';
   set(code);
   return code;
 }
 
-function load({ document }: PageWindow, src: string): Promise<boolean> {
+/** Runs a data script; answers whether it could be had. */
+export function loadScript({ document }: Pick<PageWindow, 'document'>, src: string): Promise<boolean> {
   return new Promise((resolve) => {
     const script = document.createElement('script');
     script.addEventListener('load', () => resolve(true));

@@ -2,11 +2,9 @@
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
 import {
   App,
-  api,
   avatar,
   eventWhen,
   fmtListTime,
-  haptic,
   hit,
   html,
   type IconName,
@@ -18,10 +16,9 @@ import {
   setCount,
   tr,
 } from '../ui/index.ts';
-import { C, chatEl, isGroup, myId, openContact, openGroup, parts } from './open/conversation.ts';
+import { C, isGroup, myId, openContact, openGroup } from './open/conversation.ts';
+import { nudge } from './open/nudge.ts';
 import { show } from './open/show.ts';
-
-const SHAKE_MS = 1300;
 
 interface Line {
   text: string;
@@ -111,9 +108,7 @@ export function onHeadAction(event: MouseEvent, openInfo: () => void): void {
   if (!button || !route) return;
   switch (button.dataset.act) {
     case 'nudge':
-      void api('nudge', route).then(parts.refresh);
-      haptic('nudge');
-      shake();
+      nudge(route);
       break;
     case 'voice':
       App.call?.start(route, true);
@@ -124,18 +119,4 @@ export function onHeadAction(event: MouseEvent, openInfo: () => void): void {
     default:
       openInfo();
   }
-}
-
-let still: ReturnType<typeof setTimeout> | undefined;
-
-/** A nudge: the conversation trembles. */
-export function shake(): void {
-  const host = chatEl();
-  if (!host) return;
-  host.classList.remove('shake-all');
-  // A layout in between lets a running shake start over.
-  void host.offsetWidth;
-  host.classList.add('shake-all');
-  clearTimeout(still);
-  still = setTimeout(() => host.classList.remove('shake-all'), SHAKE_MS);
 }

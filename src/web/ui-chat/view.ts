@@ -2,7 +2,7 @@
 import type { ChatState } from '../../shared/contract/host.ts';
 import type { Mid, Route } from '../../shared/contract/ids.ts';
 import { App, api, html, icon, onHold, qs, setHtml, toast, tr } from '../ui/index.ts';
-import { onHeadAction, paintHead, shake } from './head.ts';
+import { onHeadAction, paintHead } from './head.ts';
 import { startHeld } from './list/held.ts';
 import { hugAgain } from './list/hug.ts';
 import { inUnread } from './list/items.ts';
@@ -28,6 +28,7 @@ import {
   provide,
   resetConversation,
 } from './open/conversation.ts';
+import { shake } from './open/nudge.ts';
 import { paintTheme } from './open/themes.ts';
 import { onWaveDown } from './voice/finger.ts';
 

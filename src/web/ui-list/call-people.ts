@@ -7,6 +7,7 @@ import {
   actions,
   api,
   avatar,
+  cancel,
   haptic,
   hit,
   html,
@@ -23,7 +24,6 @@ import {
   toast,
   tr,
 } from '../ui/index.ts';
-import { cancel } from './start-sheets.ts';
 
 export const FAV_MAX = 4;
 

@@ -3,6 +3,7 @@ import type { Route } from '../../shared/contract/ids.ts';
 import {
   App,
   api,
+  cancel,
   haptic,
   hearCells,
   html,
@@ -15,7 +16,7 @@ import {
   tr,
 } from '../ui/index.ts';
 import { persons, tickList } from './picks.ts';
-import { cancel, focusSoon } from './start-sheets.ts';
+import { typeSoon } from './start-sheets.ts';
 
 /** A group holds 256 people, and I am one of them. */
 const MOST = 255;
@@ -76,7 +77,7 @@ export function newGroupSheet(kind: 'group' | 'event' = 'group'): void {
       isPublic = on;
     },
   });
-  focusSoon(body);
+  typeSoon(body);
 
   const say = (why: string) => {
     error.textContent = why;

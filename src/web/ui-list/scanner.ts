@@ -6,6 +6,7 @@ import { qrFromImage } from '../../renderer/qr.ts';
 import {
   type AppEntries,
   api,
+  cancel,
   haptic,
   hit,
   html,
@@ -65,7 +66,7 @@ export function scanSheet(options: Options): void {
 
   const { body, close } = sheet({
     title: options.title ?? tr('Scan QR code'),
-    left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
+    left: cancel(),
     full: true,
     cls: 'scan',
     body: byPhone ? phoneBody(options) : cameraBody(options),

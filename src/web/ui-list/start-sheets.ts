@@ -5,6 +5,8 @@ import {
   App,
   afterSheet,
   byName,
+  cancel,
+  focusSoon,
   hit,
   html,
   item,
@@ -19,13 +21,9 @@ import {
 import { WAYS, type Way, wayPicture } from './deeds.ts';
 import { groups, type Pick, persons, pickList, pickRowHTML, tickList } from './picks.ts';
 
-const FOCUS_MS = 300;
-
-export const cancel = (): Markup => html`<button type="button" data-close>${tr('Cancel')}</button>`;
-
 /** On a computer one begins to type at once. */
-export function focusSoon(field: HTMLElement): void {
-  if (!App.touch) setTimeout(() => part(field, 'input').focus(), FOCUS_MS);
+export function typeSoon(node: HTMLElement): void {
+  if (!App.touch) focusSoon(part(node, 'input'));
 }
 
 /** Whom to write to, or a way to someone new. */
@@ -51,7 +49,7 @@ export function newChatSheet(): void {
     close();
     afterSheet(WAYS[way].go);
   });
-  focusSoon(body);
+  typeSoon(body);
 }
 
 const pickItem = (pick: Pick): ListItem => item(pick.route, pickRowHTML, pick);

@@ -4,6 +4,7 @@ import type { DeviceChoice, DeviceKind, DeviceRef } from '../../shared/contract/
 import {
   App,
   api,
+  cancel,
   DEVICE_KINDS,
   haptic,
   html,
@@ -58,7 +59,7 @@ export async function devicesSheet(): Promise<void> {
     close,
   } = sheet({
     title: tr('Audio and video'),
-    left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
+    left: cancel(),
     right: html`<button type="button" data-save>${tr('Save')}</button>`,
     body: html`<div class="form"><p class="hint">${tr('Choose what Xavo uses for calls and voice messages.')}</p>${field('mic')}<div class="level"><i></i></div>${
       Devices.canPickSpeaker() &&

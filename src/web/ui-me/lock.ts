@@ -1,7 +1,7 @@
 /** The screen that covers the page while the device's lock is closed. The host keeps the lock itself. */
 import { logoSVG } from '../../renderer/logo.ts';
 import type { LockSnapshot } from '../../shared/contract/host.ts';
-import { App, api, done, el, haptic, holdLayers, html, icon, part, tr } from '../ui/index.ts';
+import { App, api, done, el, haptic, holdLayers, html, icon, part, playAgain, tr } from '../ui/index.ts';
 
 const FADE_MS = 320;
 
@@ -46,9 +46,7 @@ function close({ bioOn, bioKind }: LockSnapshot): LockScreen {
     }
     field.value = '';
     if (!App.touch) field.focus();
-    form.classList.remove('no');
-    void form.offsetWidth; // or the shake would not start again
-    form.classList.add('no');
+    playAgain(form, 'no');
     haptic('warning');
     error.textContent = tr(answer?.error === 'wait' ? 'Too many tries. Wait 30 seconds.' : 'Wrong password.');
   });

@@ -18,6 +18,7 @@ import {
   qsa,
   showChoice,
   showScale,
+  toMiddle,
   tr,
   tryScale,
   WALLS,
@@ -125,14 +126,6 @@ export interface LookRow {
 /** The track is filled up to the thumb. */
 function fill(slider: HTMLInputElement): void {
   slider.style.setProperty('--v', `${((Number(slider.value) - LEAST) / (MOST - LEAST)) * 100}%`);
-}
-
-function toMiddle(choice: HTMLElement, behavior: ScrollBehavior, always = true): void {
-  const picker = choice.parentElement;
-  const room = picker?.getBoundingClientRect();
-  const { left, right, width } = choice.getBoundingClientRect();
-  if (!picker || !room || (!always && left >= room.left && right <= room.right)) return;
-  picker.scrollBy({ left: left + width / 2 - room.left - room.width / 2, behavior });
 }
 
 /** Both pickers open with the choice in view. */

@@ -1,5 +1,5 @@
 /** This device's password: it guards the access key and opens the lock. */
-import { api, done, haptic, html, type Markup, part, sheet, toast, tr } from '../ui/index.ts';
+import { api, cancel, done, haptic, html, type Markup, part, sheet, toast, tr } from '../ui/index.ts';
 import { busyBtn, freeBtn } from './busy.ts';
 
 const FOCUS_MS = 380;
@@ -13,7 +13,7 @@ export function passwordSheet({ change = false } = {}): Promise<string | null> {
   return new Promise((resolve) => {
     const { body, close } = sheet({
       title: change ? tr('Change the password') : tr('Create a password'),
-      left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
+      left: cancel(),
       body: html`<form class="form" novalidate><p class="hint">${tr('The password stays on this device only. It protects your access key and unlocks Xavo.')}</p>${change && field(tr('Current password'), 'current')}${field(tr('New password (6 characters or more)'), 'new')}${field(tr('Repeat the password'), 'new')}<p class="err" role="alert"></p><button class="btn main">${tr('Save')}</button></form>`,
       onClose: () => resolve(null),
     });

@@ -1,6 +1,6 @@
 /** The sheet on which a person chooses a picture: a built-in one or a photo. */
 import { AVATAR_NAMES, type AvatarId, avatarJPEG, avatarSVG, photoJPEG } from '../../renderer/pictures.ts';
-import { App, api, haptic, hit, html, icon, qsa, sheet, toast, tr } from '../ui/index.ts';
+import { App, api, cancel, haptic, hit, html, icon, qsa, sheet, toast, tr } from '../ui/index.ts';
 
 /** Enough for the largest place it is shown in; the host makes it smaller for others. */
 const SIZE = 384;
@@ -18,7 +18,7 @@ function avatarPicker(options: { current?: string | null } = {}): Promise<Pictur
   return new Promise((resolve) => {
     const { body, close } = sheet({
       title: tr('Profile photo'),
-      left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
+      left: cancel(),
       body: html`<div class="faces"><button type="button" data-face="" aria-label="${tr('Use a photo')}">${icon('camera', 'lg')}</button>${ids.map(
         (id) =>
           html`<button type="button" data-face="${id}" aria-label="${tr(AVATAR_NAMES[id])}">${avatarSVG(id)}</button>`,

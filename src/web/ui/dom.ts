@@ -40,6 +40,23 @@ export function everyFrame(draw: () => void, goesOn: () => boolean): () => void 
   };
 }
 
+/** Scrolls a row so that this one of its choices stands in the middle; with `always` off only when it is cut. */
+export function toMiddle(choice: HTMLElement, behavior: ScrollBehavior, always = true): void {
+  const row = choice.parentElement;
+  const room = row?.getBoundingClientRect();
+  const { left, right, width } = choice.getBoundingClientRect();
+  if (!row || !room || (!always && left >= room.left && right <= room.right)) return;
+  row.scrollBy({ left: left + width / 2 - room.left - room.width / 2, behavior });
+}
+
+/** Gives an element a class that moves it. Where it has the class already, the motion starts over. */
+export function playAgain(node: HTMLElement, cls: string): void {
+  node.classList.remove(cls);
+  // Without a layout in between the page would see no change.
+  void node.offsetWidth;
+  node.classList.add(cls);
+}
+
 /** A length of a computed style in pixels; 0 where it has none. */
 export const px = (length: string): number => Number.parseFloat(length) || 0;
 

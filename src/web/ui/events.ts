@@ -124,8 +124,8 @@ export interface AppEntries {
     /** A photo or a video over the whole page. */
     showViewer?(id: Mid): void;
     openOnce?(id: Mid): void;
-    /** Plays a wink over the conversation, beginning at its note. */
-    playWink?(wink: string, options: { text: string; anchor: Element }): void;
+    /** Plays a wink over the open conversation, beginning at its note or else at the newest one. */
+    playWink?(wink: string, options: { text: string; anchor?: Element }): void;
     /** The emoji picker: the emoji chosen, null when closed without one. */
     emojiSheet?(title: string): Promise<string | null>;
     /** Answers a tap on a big emoji. */

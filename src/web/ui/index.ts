@@ -73,12 +73,14 @@ export {
   growing,
   hit,
   perFrame,
+  playAgain,
   px,
   qs,
   qsa,
   safeImg,
   setCount,
   sleep,
+  toMiddle,
 } from './dom.ts';
 export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
@@ -107,7 +109,7 @@ export {
   rowText,
 } from './rows.ts';
 export { searchField } from './search-field.ts';
-export { afterSheet, part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
+export { afterSheet, cancel, focusSoon, part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
 export { steady } from './steady.ts';
 export { item, type ListItem, same, sync } from './sync.ts';
 export { buildTab, type Tab, type TabOptions } from './tab.ts';

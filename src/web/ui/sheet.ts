@@ -3,9 +3,12 @@ import { App } from './app.ts';
 import { type Content, el, hit, qs } from './dom.ts';
 import { type Layer, popLayer, pushLayer } from './layers.ts';
 import { dragShut } from './sheet-drag.ts';
+import { tr } from './wording.ts';
 
 export interface SheetOptions {
   title?: Content;
+  /** Its accessible name, where the title doesn't say it. */
+  label?: string;
   body?: Markup;
   /** The two ends of the head, often buttons; one with `data-close` closes the sheet. */
   left?: Markup | null;
@@ -40,7 +43,7 @@ export function sheet(options: SheetOptions): Sheet {
     }<div class="sheet-body">${options.body}</div></div></div>`,
   );
   const card = part(node, '.sheet');
-  node.setAttribute('aria-label', (title && qs('h2', node)?.textContent?.trim()) || 'Xavo');
+  node.setAttribute('aria-label', options.label || qs('h2', node)?.textContent?.trim() || 'Xavo');
   const entry = pushLayer(node, options.onClose, options.unsent);
   const close = () => popLayer(entry);
   node.addEventListener('click', (event) => {
@@ -59,6 +62,14 @@ const NEXT_MS = 260;
 export function afterSheet(next: () => void, ms = NEXT_MS): void {
   const { route } = App;
   setTimeout(() => App.route === route && next(), ms);
+}
+
+/** For the start of a sheet's head: leaves without doing anything. */
+export const cancel = (): Markup => html`<button type="button" data-close>${tr('Cancel')}</button>`;
+
+/** A field takes the focus once its sheet stands. */
+export function focusSoon(field: HTMLElement): void {
+  setTimeout(() => field.focus(), 300);
 }
 
 /** A part that the markup just made is sure to have. */

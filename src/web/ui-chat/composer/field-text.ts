@@ -72,9 +72,12 @@ export function readField(root: Node): { text: string; leaves: Leaf[] } {
   return { text, leaves };
 }
 
+/** Without the marks that some browsers put where a caret is to stand. */
+export const bare = (text: string): string => text.replaceAll('\u200B', '');
+
 /** The browser holds an empty last line open with a break of its own, which is not part of the text. */
 export function fieldText(root: Node): string {
-  return readField(root).text.replaceAll('\u200B', '').replace(/\n$/, '');
+  return bare(readField(root).text).replace(/\n$/, '');
 }
 
 /** The first stretch of the field whose pictures are not those of its text, or null. */

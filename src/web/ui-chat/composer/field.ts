@@ -4,6 +4,7 @@
  */
 import { type Markup, setHtml } from '../../ui/index.ts';
 import {
+  bare,
   drawField,
   fieldHTML,
   fieldText,
@@ -26,6 +27,8 @@ export interface RichInput extends HTMLElement {
   caretToEnd(): void;
   /** Takes the focus, with the caret where it last was. */
   resume(): void;
+  /** The text on both sides of the caret; null while none stands here, or more than a place is selected. */
+  around(): { before: string; after: string } | null;
 }
 
 export function richField(node: HTMLElement): RichInput {
@@ -186,7 +189,15 @@ export function richField(node: HTMLElement): RichInput {
     reveal();
   }
 
-  const members = { insertText, resume, caretToEnd };
+  function around(): ReturnType<RichInput['around']> {
+    const caret = selected();
+    if (!caret?.collapsed) return null;
+    const { text, leaves } = readField(node);
+    const at = offsetOf(leaves, caret.startContainer, caret.startOffset);
+    return { before: bare(text.slice(0, at)), after: bare(text.slice(at)) };
+  }
+
+  const members = { insertText, resume, caretToEnd, around };
   return Object.defineProperty(Object.assign(node, members), 'value', {
     configurable: true,
     get: () => fieldText(node),

@@ -21,7 +21,9 @@ const WORD_END = new RegExp(`${WORD}+$`, 'u');
 const TWO_END = new RegExp(`${WORD}+${BLANKS}${WORD}+$`, 'u');
 const ALL_BLANKS = new RegExp(BLANKS, 'g');
 /** Scripts that set no spaces between words. */
-export const NO_SPACES = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Thai}]/u;
+const SPACELESS = '\\p{Script=Han}\\p{Script=Hiragana}\\p{Script=Katakana}\\p{Script=Thai}';
+const NO_SPACES = new RegExp(`[${SPACELESS}]`, 'u');
+const APART = new RegExp(`(?:^|[\\s${SPACELESS}])$`, 'u');
 
 /** Reads a table: lines of a keyword, a tab and its emoji. */
 export function index(text: string): Keywords {
@@ -81,3 +83,6 @@ export function find({ words, list }: Keywords, before: string, after: string): 
   if (letters.length < 2) return [];
   return emojiOf(words, [word, ...(letters.length > 2 ? beginningWith(list, word) : [])]);
 }
+
+/** Whether what follows such a text needs no space before it. */
+export const standsApart = (before: string): boolean => APART.test(before);

@@ -1,6 +1,6 @@
 /** The list's place: at its newest message or where the reader left it. */
 import type { Mid } from '../../../shared/contract/ids.ts';
-import { api, px, qs, setCount, toast, tr } from '../../ui/index.ts';
+import { api, playAgain, px, qs, setCount, toast, tr } from '../../ui/index.ts';
 import { C, LABEL, lineOf, MAX_LIMIT, msgsEl, parts } from '../open/conversation.ts';
 
 /** This close to its end the list counts as being there. */
@@ -232,10 +232,7 @@ export async function focusMessage(id: Mid): Promise<void> {
     C.atBottom = false;
     bringToMiddle(line, calm() ? 'instant' : 'smooth');
     arriveIn(START_MS);
-    line.classList.remove('flash');
-    // A layout in between starts the light over.
-    void line.offsetWidth;
-    line.classList.add('flash');
+    playAgain(line, 'flash');
     setTimeout(() => line.classList.remove('flash'), FLASH_MS);
   } else if (state.more && C.limit < MAX_LIMIT) {
     C.limit = Math.min(MAX_LIMIT, C.limit + SEEK_STEP);

@@ -19,7 +19,7 @@ function fitting(files: readonly File[]): File[] {
   return fit.slice(0, MOST);
 }
 
-async function previewFiles(
+export async function previewFiles(
   files: readonly File[],
   { route, once = false, docs = false }: PreviewOptions,
 ): Promise<void> {
@@ -33,8 +33,7 @@ async function previewFiles(
   else preview(route, fit, once);
 }
 
-function pickFiles({ camera = false, any = false }: PickOptions = {}): void {
-  const { route } = C;
+export function pickFiles({ camera = false, any = false }: PickOptions = {}, route = C.route): void {
   if (!route) return;
   chooseFiles(
     { several: !camera, camera, accept: any ? '' : 'image/*,video/*' },

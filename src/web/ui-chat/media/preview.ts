@@ -3,6 +3,7 @@ import { type Poster, videoPoster } from '../../../renderer/video.ts';
 import type { Route } from '../../../shared/contract/ids.ts';
 import {
   App,
+  cancel,
   el,
   fmtDur,
   growing,
@@ -89,7 +90,7 @@ export function preview(route: Route, files: readonly File[], single: boolean): 
   const { node, body, close } = sheet({
     title: titleOf(files),
     cls: 'send',
-    left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
+    left: cancel(),
     right: fine,
     body: html`<div class="send-preview"></div><div class="c-bar"><div class="c-field"><textarea rows="1" placeholder="${tr('Add a message')}" aria-label="${tr('Add a message')}"></textarea><button type="button" class="c-btn" data-once aria-label="${tr('View once')}">${icon('once')}</button></div><button type="button" class="c-btn c-send" aria-label="${tr('Send')}">${icon('send')}</button></div>`,
     unsent: () => true,

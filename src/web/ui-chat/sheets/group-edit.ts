@@ -1,6 +1,17 @@
 /** The host changes what a group or an event says of itself. */
 import type { GroupSnap } from '../../../shared/contract/snapshots.ts';
-import { api, growing, haptic, html, namedField, part, type Sheet, sheet, tr } from '../../ui/index.ts';
+import {
+  api,
+  cancel,
+  growing,
+  haptic,
+  html,
+  namedField,
+  part,
+  type Sheet,
+  sheet,
+  tr,
+} from '../../ui/index.ts';
 
 /** A moment as the browser's field for date and time wants it: in local time. */
 export function localMoment(ms: number): string {
@@ -17,7 +28,7 @@ export function editGroup(group: GroupSnap, under: Pick<Sheet, 'close'>): void {
   const when = event?.when ? localMoment(event.when) : '';
   const made = sheet({
     title: tr(isEvent ? 'Edit event' : 'Edit group'),
-    left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
+    left: cancel(),
     right: html`<button type="button" class="strong">${tr('Save')}</button>`,
     body: html`<div class="form">${namedField('name', tr('Name'), html`dir="auto" maxlength="50" placeholder=" " value="${name}"`)}<label class="field named"><textarea name="about" dir="auto" rows="2" maxlength="300" placeholder=" ">${about}</textarea><span>${tr('Description')}</span></label>${
       isEvent &&

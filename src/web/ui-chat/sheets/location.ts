@@ -6,6 +6,7 @@ import type { Place } from '../../../shared/contract/payloads.ts';
 import {
   App,
   api,
+  cancel,
   done,
   haptic,
   hit,
@@ -85,7 +86,7 @@ export function locationSheet(route: Route): void {
 
   const { body, close } = sheet({
     title: tr('Location'),
-    left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
+    left: cancel(),
     cls: 'loc',
     body: bodyHTML(),
     onClose() {

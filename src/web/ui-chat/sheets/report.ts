@@ -4,6 +4,7 @@ import type { TextKey } from '../../../shared/i18n/index.ts';
 import {
   App,
   api,
+  cancel,
   dialog,
   done,
   haptic,
@@ -37,7 +38,7 @@ export function reportSheet(route: Route): void {
   let here = true;
   const { body, close } = sheet({
     title: tr('Report {name}', { name }),
-    left: html`<button type="button" data-close>${tr('Cancel')}</button>`,
+    left: cancel(),
     cls: 'report',
     body: html`<p class="hint">${tr(
       'The report goes to the Xavo team, who review it within 24 hours and may close the reported account. {name} is not told.',
