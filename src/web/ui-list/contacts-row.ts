@@ -23,7 +23,7 @@ import { countBadge } from './chats-row.ts';
 const isOpen = (route: Route): boolean => route === App.route && App.wide();
 
 const rowHTML = (row: { route: Route; open: boolean }, cls: string, content: Markup): Markup =>
-  html`<div role="listitem"><div class="row person${cls}${row.open && ' on'}" role="button" tabindex="0" data-route="${row.route}"${row.open && html` aria-current="true"`}>${content}</div></div>`;
+  html`<div class="person-l" role="listitem"><div class="row person${cls}${row.open && ' on'}" role="button" tabindex="0" data-route="${row.route}"${row.open && html` aria-current="true"`}>${content}</div></div>`;
 
 /** What a person says, does or hears; the first of these that there is. */
 type Line =
