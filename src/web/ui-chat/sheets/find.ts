@@ -21,7 +21,7 @@ import { C, chatEl } from '../open/conversation.ts';
 const SHOWN = 120;
 
 const hitHTML = ({ id, text, mine, name, at }: SearchHit): Markup =>
-  html`<button type="button" data-hit="${id}"><span dir="auto">${rich(short(text), 16)}</span><small>${mine ? tr('You') : name}, ${fmtDay(at)} ${fmtTime(at)}</small></button>`;
+  html`<button type="button" data-hit="${id}"><span dir="auto">${rich(short(text), 16)}</span><small><bdi>${mine ? tr('You') : name}</bdi>, ${fmtDay(at)} ${fmtTime(at)}</small></button>`;
 
 function short(text: string): string {
   const letters = [...text];

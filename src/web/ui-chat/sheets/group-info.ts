@@ -20,6 +20,7 @@ import {
   leaveForGood,
   leaveText,
   type Markup,
+  part,
   peopleCount,
   rich,
   rowText,
@@ -157,5 +158,7 @@ function codeSheet({ name, link, kind }: GroupSnap): void {
     title: flat(name),
     body: html`<div class="invite card">${qrSVG(link ?? '', 280)}<b dir="auto">${flat(name, 20)}</b><p>${text}</p></div>`,
   });
-  body.querySelector('svg')?.setAttribute('role', 'img');
+  const code = part(body, 'svg');
+  code.role = 'img';
+  code.ariaLabel = tr('QR code');
 }

@@ -37,10 +37,10 @@ const row = (
   act: string,
   picture: Markup,
   name: string,
-  line: string,
+  line: Markup,
   more: Markup | false = false,
 ): Markup =>
-  html`<button type="button" class="row person" data-act="${act}"${more}>${picture}${rowText({ name, line: line ? html`${line}` : undefined })}</button>`;
+  html`<button type="button" class="row person" data-act="${act}"${more}>${picture}${rowText({ name, line })}</button>`;
 const tile = (name: IconName, cls = ''): Markup =>
   html`<span class="tile${cls && ` ${cls}`}">${icon(name)}</span>`;
 const mapButton = (act: string, label: string, content: Markup | string): Markup =>
@@ -53,18 +53,23 @@ function bodyHTML(): Markup {
     'here',
     tile('locate', 'main'),
     tr('Send your current location'),
-    tr('Finding where you are...'),
+    html`${tr('Finding where you are...')}`,
     html` disabled`,
-  )}${row('there', tile('pin', 'that'), tr('Send this place'), ' ', html` hidden`)}${row(
+  )}${row('there', tile('pin', 'that'), tr('Send this place'), html` `, html` hidden`)}${row(
     'live',
     tile('live'),
     tr('Share live location'),
-    tr('Precise, updated as you move, until the time ends or you stop'),
+    html`${tr('Precise, updated as you move, until the time ends or you stop')}`,
     html` disabled aria-expanded="false"`,
   )}<div class="mins" hidden>${LIVE_MINUTES.map(
     (minutes) =>
       html`<button type="button" data-minutes="${minutes}" aria-label="${minutesLabel(minutes)}">${minutesChip(minutes)}</button>`,
   )}</div><div class="places"></div></div>`;
+}
+
+function placeHTML({ name, addr }: NearbyPlace, index: number, away: string | null): Markup {
+  const line = html`${addr && html`<bdi>${addr}</bdi>`}${addr && away && ' · '}${away && html`<bdi>${away}</bdi>`}`;
+  return row('place', tile('pin'), name, line, html` data-place="${index}"`);
 }
 
 /** Why there is no position. */
@@ -143,14 +148,7 @@ export function locationSheet(route: Route): void {
     setHtml(
       part(body, '.places'),
       html`${places.length > 0 && html`<h3 class="sec-h">${tr('Places nearby')}</h3>`}${places.map(
-        (place, i) =>
-          row(
-            'place',
-            tile('pin'),
-            place.name,
-            [place.addr, from && distance(meters(place, from))].filter(Boolean).join(' · '),
-            html` data-place="${i}"`,
-          ),
+        (place, i) => placeHTML(place, i, from && distance(meters(place, from))),
       )}`,
     );
   }
