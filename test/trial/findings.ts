@@ -131,7 +131,10 @@ export function agree(
     for (const [id, message] of here) {
       const twin = there.get(id);
       const found = twin ? differences(shown(message), shown(twin)) : [];
-      for (const text of found.filter((line) => !fresh || !line.startsWith('read:')))
+      const same = (line: string) =>
+        (fresh && line.startsWith('read:')) ||
+        (interruptedIn(route) && /^(reactions|opts|votes):/.test(line));
+      for (const text of found.filter((line) => !same(line)))
         findings.add(`${label}: message`, `${who} ${tell(route, message)} ${text}`);
     }
     const [order, second] = lists.map((list) => list.filter(({ id }) => here.has(id) && there.has(id)));

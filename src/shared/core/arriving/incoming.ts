@@ -75,12 +75,8 @@ export function incoming(
   cx.emit(request ? 'request' : 'message', { route, message, name, muted: muted(cx, route) });
 }
 
-/**
- * Notes where the sender is, and moves the message of their live location. True when there is nothing to add:
- * the message was moved, or it was here and this account has deleted it.
- */
+/** Notes where the sender is, and moves the message of their live location if it is here. */
 function moved(cx: Cx, route: Route, place: PlaceRecord, from: AccountId): boolean {
-  const before = cx.state.locations.get(route);
   cx.state.locations.set(route, place);
   if (!place.sid) return false;
   const message = cx.state.convs
@@ -88,7 +84,7 @@ function moved(cx: Cx, route: Route, place: PlaceRecord, from: AccountId): boole
     ?.list.findLast(
       (one) => one.kind === 'loc' && !one.mine && one.from === from && one.loc?.sid === place.sid,
     );
-  if (message?.kind !== 'loc') return route.startsWith('c:') && before?.sid === place.sid;
+  if (message?.kind !== 'loc') return false;
   message.loc = place;
   cx.touch(route);
   return true;

@@ -265,7 +265,7 @@ describe('a live location', () => {
     const test = testCore();
     const route = test.contact(1);
     from(test, 1, { ...place, mid: 'a' });
-    test.cx.state.convs.get(route)?.remove('a');
+    hide(test.cx, route, 'a');
     from(test, 1, { ...place, mid: 'a', lat: 2 });
     expect(said(test, 1)).toEqual([]);
     expect(chat(test.cx, route)).toMatchObject({ theirLocation: { lat: 2 } });

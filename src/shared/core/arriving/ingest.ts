@@ -48,7 +48,14 @@ export function ingest(cx: Cx, opened: OpenedEntry, quiet: boolean): void {
 export function takeEarly(cx: Cx): void {
   const waiting = cx.state.early;
   cx.state.early = [];
-  for (const { entry, quiet } of waiting) if (!gone(cx, entry.at)) ingest(cx, entry, quiet);
+  for (const { entry, quiet } of waiting) {
+    if (gone(cx, entry.at)) continue;
+    try {
+      ingest(cx, entry, quiet);
+    } catch {
+      // One that can't be taken in never stops the rest.
+    }
+  }
 }
 
 function ingestOther(cx: Cx, entry: Arrived, payload: Fields, quiet: boolean): void {

@@ -3,7 +3,7 @@ import type { OpenedEntry } from '../../contract/cloud.ts';
 import { fields } from '../../values.ts';
 import { settleFloor } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
-import { flushReceipts } from '../said/outbox.ts';
+import { flush, flushReceipts } from '../said/outbox.ts';
 import { isEarly } from './early.ts';
 import { ingest, takeEarly } from './ingest.ts';
 
@@ -49,6 +49,9 @@ async function read(cx: Cx): Promise<void> {
       }
     }
     takeEarly(cx);
+    // Its receipts are stored with the page, and leave when that has gone well.
+    run.unstored = true;
+    flushReceipts(cx);
     const before = { cursor: state.cursor, read: state.read };
     state.cursor = last;
     state.read ||= !more;
@@ -57,13 +60,12 @@ async function read(cx: Cx): Promise<void> {
         await cx.saveNow();
       } catch (error) {
         Object.assign(state, before);
-        run.unstored = true;
         throw error;
       }
     }
     if (run.stopped) return;
     run.unstored = false;
-    flushReceipts(cx);
+    void flush(cx);
     if (!more) {
       run.restoring = false;
       cx.changed();

@@ -170,7 +170,7 @@ export interface Runtime {
   syncAgain: boolean;
   /** The last reading of the log failed on its way. */
   behind: boolean;
-  /** The last page of the log could not be stored: its receipts wait until it is. */
+  /** The last page of the log is not stored yet: its receipts wait until it is. */
   unstored: boolean;
   outbox: OutboxRun; // outbox.ts
   /** The files that are on their way down, by the media record of their message. */

@@ -16,6 +16,9 @@ export const SETTINGS = [
   'theme',
 ] as const satisfies (keyof ChatSettings)[];
 
+/** The own answer to another's event. */
+export const answerOf = (route: Route): string => `${route} rsvp`;
+
 export const settingOf = (route: Route, field: keyof ChatSettings): string => `${route} ${field}`;
 
 /** A person changed a piece here. That is later than the version it replaces, whatever clock that one had. */

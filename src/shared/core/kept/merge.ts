@@ -20,7 +20,7 @@ import {
 import { lifeHours } from '../base/clock.ts';
 import { FACE_IN, FAVORITES, MEMBERS, STATUSES } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { changedAt, SETTINGS, settingOf } from '../base/times.ts';
+import { answerOf, changedAt, SETTINGS, settingOf } from '../base/times.ts';
 import { dropElsewhere, toldOf } from './left.ts';
 import { readChatSettings, readGroup, readMap } from './record.ts';
 import { removeMessages } from './removed.ts';
@@ -204,7 +204,16 @@ function mergeGroups(cx: Cx, value: unknown, versions: Versions): Group[] {
 function joinGroup(cx: Cx, here: Group, there: Group, versions: Versions): Group {
   if (!versions.theirs) return { ...here, ...there };
   if (there.host === cx.client.id) return joinHosted(cx, here, there, versions);
-  return (there.told ?? 0) >= (here.told ?? 0) ? there : here;
+  const latest = (there.told ?? 0) >= (here.told ?? 0) ? there : here;
+  const piece = answerOf(groupRoute(here.gid));
+  if (!versions.here(piece) && !versions.there(piece)) return latest;
+  const answered = versions.taken(piece) ? there : here;
+  const rsvp = answered.members.find(({ id }) => id === cx.client.id)?.rsvp ?? '';
+  // The host may not have heard it yet.
+  return {
+    ...latest,
+    members: latest.members.map((one) => (one.id === cx.client.id ? { ...one, rsvp } : one)),
+  };
 }
 
 const sameMembers = (one: Group, other: Group): boolean =>

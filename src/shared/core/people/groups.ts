@@ -11,7 +11,7 @@ import { clean, groupRoute, moment, randomHex, uuid } from '../base/clean.ts';
 import { gone } from '../base/clock.ts';
 import { MEMBERS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { changedNow } from '../base/times.ts';
+import { answerOf, changedNow } from '../base/times.ts';
 import { dropGroup, dropSettings } from '../kept/left.ts';
 import { groupLink, parseGroupLink } from '../kept/links.ts';
 import { groupMeta, profileBody } from '../kept/told.ts';
@@ -177,6 +177,7 @@ export function rsvp(cx: Cx, gid: Gid, value: Rsvp): void {
     broadcastMeta(cx, group);
     return;
   }
+  changedNow(cx, answerOf(groupRoute(gid)));
   tellHost(cx, group, { t: 'g', op: 'rsvp', gid, v: value });
   cx.saveState();
   cx.changed();

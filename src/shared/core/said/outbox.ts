@@ -56,6 +56,10 @@ export function takeBack(cx: Cx, route: Route, messages: readonly { id: Mid }[])
 
 const destination = (item: OutboxItem): string => (item.kind === 'send' ? item.card.id : item.kind);
 
+/** "Delivered" is said of what the device has kept. */
+const isEarlyReceipt = (cx: Cx, item: OutboxItem): boolean =>
+  cx.run.unstored && item.kind === 'send' && item.payload.t === 'rcpt';
+
 function remove(cx: Cx, item: OutboxItem): void {
   const at = cx.state.outbox.findIndex(({ qid }) => qid === item.qid);
   if (at >= 0) cx.state.outbox.splice(at, 1);
@@ -144,7 +148,7 @@ export async function flush(cx: Cx): Promise<void> {
       await cx.saveNow().catch(() => {});
       if (cx.run.stopped || run !== box.run) return;
     }
-    const item = cx.state.outbox.find((one) => !held.has(destination(one)));
+    const item = cx.state.outbox.find((one) => !held.has(destination(one)) && !isEarlyReceipt(cx, one));
     if (!item) break;
     if (item.kind === 'send' && !item.always && cx.state.contacts.get(item.card.id)?.blocked) {
       refused(cx, item);
