@@ -1,4 +1,5 @@
 /** The screens, each started once over the frame. */
+import { startTimeFx } from './time-fx/index.ts';
 import { startCalls } from './ui-call/index.ts';
 import { startConversation } from './ui-chat/index.ts';
 import { startLists } from './ui-list/index.ts';
@@ -6,5 +7,7 @@ import { startMe } from './ui-me/index.ts';
 import { startMeteors } from './ui-meteors/index.ts';
 
 export function startScreens(): void {
+  // The conversation asks for the effects when one opens.
+  startTimeFx();
   for (const start of [startCalls, startConversation, startLists, startMeteors, startMe]) start();
 }

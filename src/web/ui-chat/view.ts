@@ -161,6 +161,7 @@ export function onState(state: ChatState): void {
   const first = C.state === null;
   C.state = state;
   paintTheme(state.theme);
+  rethemeZone();
   if (first) {
     C.unreadFrom = state.messages.find((message) => inUnread(message) && !message.read)?.id ?? null;
     parts.paintComposerState();
@@ -240,10 +241,10 @@ function listen(): void {
     if (route === C.route) onExpired(ids);
   });
   App.on('render', () => {
-    rethemeZone();
     if (!C.route || !C.state) return;
     onLook();
     paintTheme(C.state.theme);
+    rethemeZone();
     paintHead();
     parts.paintComposerState();
   });

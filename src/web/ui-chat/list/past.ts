@@ -113,8 +113,10 @@ export function layoutZone(): void {
   syncZone();
 }
 
+/** The page got another look, or the conversation another theme. */
 export function rethemeZone(): void {
-  const now = `${App.dark}|${document.documentElement.dataset.wall}`;
+  const { wall, bub } = document.documentElement.dataset;
+  const now = [App.dark, wall, bub, chatEl()?.dataset.ctheme].join('|');
   if (now === look) return;
   look = now;
   zone?.retheme();

@@ -1,0 +1,11 @@
+/** What the effects take from outside, so that tests can say what time it is and what chance brings. */
+export interface Source {
+  /** Milliseconds that never run backwards. */
+  now(): number;
+  /** From 0 to 1. */
+  random(): number;
+}
+
+export const SOURCE: Source = { now: () => performance.now(), random: Math.random };
+
+export const reduced = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
