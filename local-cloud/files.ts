@@ -40,8 +40,7 @@ export async function serveFile(
     ...CORS,
     'Content-Type': TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream',
     'X-Content-Type-Options': 'nosniff',
-    // An emoji picture at one address never changes; everything else is asked for again each time.
-    'Cache-Control': parts[0] === 'emoji' ? 'public, max-age=31536000, immutable' : 'no-cache',
+    'Cache-Control': parts[0] === 'emoji' ? emojiAge(request) : 'no-cache',
     ETag: tag,
   };
   if (request.headers['if-none-match'] === tag) response.writeHead(304, headers).end();
@@ -52,6 +51,10 @@ export async function serveFile(
   }
   return true;
 }
+
+/** At an address that names its version nothing ever changes; small emoji pictures have none. */
+const emojiAge = ({ url = '' }: IncomingMessage): string =>
+  /[?&]v=/.test(url) ? 'public, max-age=31536000, immutable' : 'public, max-age=86400';
 
 function decode(path: string): string {
   try {

@@ -1,8 +1,10 @@
 /** Every bundle of the program: the page, its workers and data, the bridge scripts and the desktop shell. */
 import { createHash } from 'node:crypto';
 import {
+  copyFileSync,
   cpSync,
   existsSync,
+  linkSync,
   mkdirSync,
   readdirSync,
   readFileSync,
@@ -18,6 +20,7 @@ import type { Table } from '../src/shared/i18n/index.ts';
 import { LANGS, type Lang } from '../src/shared/i18n/languages.ts';
 import { tableFile, tableFileName } from '../src/shared/i18n/table-file.ts';
 import { POLICY_MARK, pagePolicy } from '../src/shared/policy.ts';
+import { XAVO_EMOJI } from '../src/web/emoji/catalogue.ts';
 
 export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
@@ -119,6 +122,9 @@ function stableNames(metafile: Metafile): Map<string, string> {
   return names;
 }
 
+/** Small and big pictures, animations, and the words that suggest an emoji. */
+const EMOJI_FOLDERS = ['s', 'l', 'a', 'kw'] as const;
+
 const SERVICE_WORKER = 'web/host/device/service.worker.ts';
 
 /** Builds `web/` of the output folder and answers the names of its files. */
@@ -147,7 +153,7 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
 
   // What the page needs to start without a network. Tables of languages are kept when they are used.
   const offline = [...files.keys()].sort();
-  const define = { BUILT_FILES: JSON.stringify(offline) };
+  const define = { BUILT_FILES: JSON.stringify(offline), EMOJI_VERSION: String(XAVO_EMOJI.v) };
   // Browsers renew the copy when the worker's text changes, so it carries the digest of all that it keeps.
   const digest = createHash('sha256');
   for (const name of offline) digest.update(files.get(name) ?? '');
@@ -158,7 +164,9 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
 
   const web = join(out, 'web');
   write(web, files);
-  copyChanged(source('src/web/emoji/s'), join(web, 'emoji/s'));
+  for (const folder of EMOJI_FOLDERS)
+    takeAlong(source(`src/web/emoji/${folder}`), join(web, 'emoji', folder));
+  cpSync(source('src/web/emoji/LICENSE.txt'), join(web, 'emoji/LICENSE.txt'));
   clear(web, (name) => files.has(name) || name.startsWith('emoji/'));
   return [...files.keys()];
 }
@@ -204,12 +212,21 @@ function write(folder: string, files: Files): void {
   }
 }
 
-/** Thousands of pictures that hardly ever change: only what differs is copied. */
-function copyChanged(from: string, to: string): void {
+/** Thousands of files that hardly ever change: only those that differ are taken, without a copy where the disk can. */
+function takeAlong(from: string, to: string): void {
   mkdirSync(to, { recursive: true });
   const have = new Map(readdirSync(to).map((name) => [name, statSync(join(to, name)).size]));
-  for (const name of readdirSync(from))
-    if (have.get(name) !== statSync(join(from, name)).size) cpSync(join(from, name), join(to, name));
+  for (const name of readdirSync(from)) {
+    const [file, taken] = [join(from, name), join(to, name)];
+    if (have.get(name) === statSync(file).size) continue;
+    // Written over, an older link would change the file that it stands for.
+    rmSync(taken, { force: true });
+    try {
+      linkSync(file, taken);
+    } catch {
+      copyFileSync(file, taken);
+    }
+  }
 }
 
 function clear(folder: string, keep: (name: string) => boolean): void {

@@ -26,8 +26,14 @@ test('the kept catalogue is whole and names exactly the pictures beside it', () 
   const all = cut.flatMap(({ list }) => list);
   expect(new Set(all).size).toBe(all.length);
   expect(all.filter((emoji) => !listed.has(Emoji3D.keyOf(emoji)))).toEqual([]);
-  const pictures = readdirSync('src/web/emoji/s').map((name) => name.replace('.webp', ''));
-  expect(pictures.sort()).toEqual(keys);
+  for (const [folder, named] of [
+    ['s', XAVO_EMOJI.keys],
+    ['l', XAVO_EMOJI.keys],
+    ['a', XAVO_EMOJI.anim],
+  ] as const) {
+    const files = readdirSync(`src/web/emoji/${folder}`).map((name) => name.replace(/\.web[pm]$/, ''));
+    expect(files.sort().join(' ')).toBe(named);
+  }
 });
 
 test('a group keeps the order and spelling of its data and only what is drawn', () => {
@@ -38,7 +44,12 @@ test('a group keeps the order and spelling of its data and only what is drawn', 
     { emoji: '🦰', hexcode: '1F9B0', group: 2 },
     { emoji: '🇦', hexcode: '1F1E6' },
   ];
-  const made = makeCatalogue(entries, new Set(['2639', '1f600', '1f9b0', '1f1e6']));
+  const made = makeCatalogue(
+    entries,
+    new Set(['2639', '1f600', '1f9b0', '1f1e6']),
+    new Set(['2639', '1f1e6', '1f600', '1f600-1f3fb', '1fae9']),
+  );
   expect(made.groups.map(([, , emoji]) => emoji).join('|')).toBe('☹️😀||||||||');
   expect(made.keys).toBe('1f1e6 1f600 1f9b0 2639');
+  expect(made.anim).toBe('1f600 2639');
 });

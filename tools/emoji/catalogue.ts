@@ -1,5 +1,5 @@
 /** Makes the emoji catalogue from the names of the pictures and the groups of the emoji data. */
-import type { EmojiCatalogue, EmojiGroup } from '../../src/renderer/emoji-index.ts';
+import type { EmojiCatalogue } from '../../src/renderer/emoji-index.ts';
 
 /** What is read of an entry of the emoji data. */
 export interface EmojiEntry {
@@ -34,10 +34,28 @@ export function keyOfHex(hex: string): string {
     .join('-');
 }
 
-export function makeCatalogue(entries: readonly EmojiEntry[], pictures: ReadonlySet<string>): EmojiCatalogue {
-  const groups = GROUPS.map(([number, id, icon]): EmojiGroup => {
-    const drawn = entries.filter((e) => e.group === number && pictures.has(keyOfHex(e.hexcode)));
-    return [id, icon, drawn.map((e) => e.emoji).join('')];
-  });
-  return { v: VERSION, groups, keys: [...pictures].sort().join(' '), anim: '' };
+/** Of the pictures that move only those of a group count: no animation is ever shown with a skin tone. */
+export function makeCatalogue(
+  entries: readonly EmojiEntry[],
+  pictures: ReadonlySet<string>,
+  moving: ReadonlySet<string>,
+): EmojiCatalogue {
+  const listed = (group: number) =>
+    entries.filter((entry) => entry.group === group && pictures.has(keyOfHex(entry.hexcode)));
+  const keys = GROUPS.flatMap(([number]) => listed(number).map(({ hexcode }) => keyOfHex(hexcode)));
+  return {
+    v: VERSION,
+    groups: GROUPS.map(([number, id, icon]) => [
+      id,
+      icon,
+      listed(number)
+        .map(({ emoji }) => emoji)
+        .join(''),
+    ]),
+    keys: [...pictures].sort().join(' '),
+    anim: keys
+      .filter((key) => moving.has(key))
+      .sort()
+      .join(' '),
+  };
 }

@@ -7,9 +7,12 @@ export {};
 declare const self: ServiceWorkerGlobalScope;
 /** Put in by the build: the files that the page needs to start. */
 declare const BUILT_FILES: readonly string[];
+/** The version of the emoji catalogue, also put in by the build. */
+declare const EMOJI_VERSION: number;
 
 const PAGE = 'xavo-web-v3';
-const EMOJI = 'xavo-emoji-v1';
+/** Small pictures keep their addresses when they change: a new version begins an empty store. */
+const EMOJI = `xavo-emoji-v${EMOJI_VERSION}`;
 const TEXTS_KEY = './__texts';
 const TEXTS = { body: 'New message on Xavo', call: 'Call on Xavo' };
 
@@ -48,12 +51,13 @@ self.addEventListener('fetch', (event) => {
   event.respondWith(emoji ? picture(request) : fresh(request));
 });
 
-/** A picture never changes at its address. */
+/** From the store for as long as the catalogue's version is the same. */
 async function picture(request: Request): Promise<Response> {
   const cache = await caches.open(EMOJI).catch(() => null);
   const known = await cache?.match(request).catch(() => undefined);
   if (known) return known;
-  const answer = await fetch(request);
+  // The browser's own copy may be of an older version.
+  const answer = await fetch(request, { cache: 'no-cache' });
   if (answer.status === 200) void cache?.put(request, answer.clone()).catch(() => {});
   return answer;
 }
