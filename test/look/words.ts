@@ -4,6 +4,7 @@ import type { Message } from '../../src/shared/contract/records.ts';
 import type { Preview } from '../../src/shared/contract/snapshots.ts';
 import { qsa } from '../../src/web/ui/dom.ts';
 import * as ui from '../../src/web/ui/index.ts';
+import { GROUPS } from '../../src/web/ui-me/settings.ts';
 import { bootRecord, contact, group, me, snapshot, standIn } from '../support/stand-in.ts';
 import { message, talk } from '../support/talk.ts';
 
@@ -156,11 +157,8 @@ const ACCOUNT: Record<string, () => unknown> = {
   location: () => ui.App.share?.location?.(ines.route),
   card: () => ui.App.share?.contact?.(ines.route),
 };
-for (const key of ['language', 'how', 'lock', 'devices', 'access', 'other', 'delete', 'blocked'])
-  ACCOUNT[`you-${key}`] = () => {
-    ui.App.setTab('me');
-    ui.qs(`#tabMe [data-act="${key}"]`)?.click();
-  };
+for (const row of GROUPS.flatMap(({ rows }) => rows))
+  if (row.form === 'opens' || row.form === 'acts') ACCOUNT[`you-${row.key}`] = () => row.press();
 
 export const SCREENS: Record<keyof typeof DOORS, Record<string, () => unknown>> = {
   account: ACCOUNT,
@@ -231,11 +229,14 @@ function misfitsIn(place: HTMLElement): string[] {
       if (
         getComputedStyle(at).textOverflow === 'ellipsis' &&
         at.scrollWidth > at.clientWidth + 1 &&
-        !at.dataset.short
+        !at.dataset.short &&
+        !at.closest('#tabChats .row-p')
       ) {
         found.push(`cut: ${words}`);
         break;
       }
+    if (getComputedStyle(parent).webkitLineClamp !== 'none' && parent.scrollHeight > parent.clientHeight + 6)
+      found.push(`cut below: ${words}`);
     if (lines.length > 1 && !parent.closest(':lang(ja), :lang(zh), :lang(th)'))
       for (const { index, 0: word } of node.data.matchAll(/[\p{L}\p{M}]{2,}/gu)) {
         range.setStart(node, index);
