@@ -9,12 +9,18 @@ const seen = new Map<string, { id: string; at: number }>();
 
 type Saved = Readonly<DeviceChoice> | null | undefined;
 
-async function capture(constraints: MediaStreamConstraints): Promise<MediaStream | null> {
+/** What the system grants of it, or null. */
+export async function capture(constraints: MediaStreamConstraints): Promise<MediaStream | null> {
   try {
     return await navigator.mediaDevices.getUserMedia(constraints);
   } catch {
     return null;
   }
+}
+
+/** Turns a stream's devices off. */
+export function release(stream: MediaStream | null | undefined): void {
+  for (const track of stream?.getTracks() ?? []) track.stop();
 }
 
 const exactly = (id: string): MediaTrackConstraints => (id ? { deviceId: { exact: id } } : {});

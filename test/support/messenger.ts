@@ -34,7 +34,10 @@ export async function startMessenger(options: CloudOptions = {}): Promise<Messen
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(String(error)));
       page.on('console', (line) => {
-        if (line.type() === 'error') errors.push(line.text());
+        // Some languages have no keywords for emoji: that is no fault.
+        const text = line.text();
+        if (line.type() === 'error' && !`${text} ${line.location().url}`.includes('/emoji/kw/'))
+          errors.push(text);
       });
       await page.goto(`${cloud.url}/web/${fragment}`);
       return { page, errors };

@@ -346,7 +346,8 @@ export interface HostCalls {
   search: [string, SearchHit[]];
   nudge: [Route, void];
   wink: [{ route: Route; wink: string; text?: string }, MessageView | null];
-  sendPoll: [{ route: Route; q: string; opts: string[]; multi: boolean }, boolean];
+  /** People choose several options, unless `multi` is false. */
+  sendPoll: [{ route: Route; q: string; opts: string[]; multi?: boolean }, boolean];
   vote: [At & { opts: string[] }, boolean];
   pollOption: [At & { text: string }, string | null];
   sendContact: [{ route: Route; card: ContactCard }, boolean];

@@ -1,4 +1,5 @@
 /** A live camera picture in which QR codes are looked for. */
+import { release } from '../../renderer/devices.ts';
 import { api, tr } from '../ui/index.ts';
 
 /** Time between two looks, and the width of the picture that is read: enough for a code held to the camera. */
@@ -116,8 +117,4 @@ export class ScannerCamera {
       this.#reading = false;
     }
   }
-}
-
-function release(stream: MediaStream | null): void {
-  for (const track of stream?.getTracks() ?? []) track.stop();
 }

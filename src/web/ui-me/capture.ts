@@ -1,3 +1,5 @@
+import { capture, release } from '../../renderer/devices.ts';
+
 /** A microphone or a camera that is being tried out: at most one stream, and none that came too late. */
 export class Capture {
   readonly #kind: 'audio' | 'video';
@@ -27,18 +29,6 @@ export class Capture {
     release(this.#stream);
     this.#stream = null;
   }
-}
-
-async function capture(wish: MediaStreamConstraints): Promise<MediaStream | null> {
-  try {
-    return await navigator.mediaDevices.getUserMedia(wish);
-  } catch {
-    return null;
-  }
-}
-
-function release(stream: MediaStream | null): void {
-  for (const track of stream?.getTracks() ?? []) track.stop();
 }
 
 /** Asks for both, else for the microphone alone: only then does the system name its devices. */

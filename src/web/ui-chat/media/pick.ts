@@ -6,7 +6,7 @@ import { preview } from './preview.ts';
 import { sendDocuments } from './send.ts';
 
 /** What the cloud takes. */
-const MOST_BYTES = 95 * 1024 * 1024;
+export const MOST_BYTES = 95 * 1024 * 1024;
 const MOST = 30;
 
 const isShot = ({ type }: File): boolean => /^(?:image|video)\//.test(type);

@@ -1,5 +1,5 @@
 /** Recording in the page itself. */
-import { Devices } from '../../../renderer/devices.ts';
+import { Devices, release } from '../../../renderer/devices.ts';
 import { audioCtx } from '../../../renderer/sound.ts';
 import type { TextKey } from '../../../shared/i18n/index.ts';
 import { App } from '../../ui/index.ts';
@@ -28,9 +28,6 @@ const PIECE_MS = 400;
 
 const hears = (stream: MediaStream) =>
   stream.getAudioTracks().some(({ readyState }) => readyState === 'live');
-const close = (stream: MediaStream) => {
-  for (const track of stream.getTracks()) track.stop();
-};
 
 /** The page's context, which a phone only lets begin in answer to a touch. */
 function context(): AudioContext | null {
@@ -59,7 +56,7 @@ export class PageMicrophone implements Microphone {
     try {
       return { capture: new PageCapture(stream, audio, told, () => this.#keep(stream)) };
     } catch {
-      close(stream);
+      release(stream);
       return { refused: NO_MICROPHONE };
     }
   }
@@ -72,17 +69,16 @@ export class PageMicrophone implements Microphone {
   }
 
   #keep(stream: MediaStream): void {
-    if (this.#warm) close(this.#warm);
+    release(this.#warm);
     this.#takeWarm();
     if (this.#mayKeep && hears(stream)) {
       this.#warm = stream;
       this.#cooling = setTimeout(() => this.#cool(), App.touch ? WARM_TOUCH_MS : WARM_MS);
-    } else close(stream);
+    } else release(stream);
   }
 
   #cool(): void {
-    const stream = this.#takeWarm();
-    if (stream) close(stream);
+    release(this.#takeWarm());
   }
 
   release(): void {

@@ -1,0 +1,204 @@
+/** The camera of a computer: a photo or a short video, which then goes where chosen ones go. */
+import { capture, Devices, release } from '../../../renderer/devices.ts';
+import {
+  App,
+  api,
+  choiceRow,
+  el,
+  fmtDur,
+  hearCells,
+  hit,
+  html,
+  icon,
+  part,
+  playAgain,
+  popLayer,
+  pushLayer,
+  showChoice,
+  sleep,
+  tr,
+} from '../../ui/index.ts';
+import { recordVideo, type VideoRecording } from './video-recording.ts';
+
+const FINE = { width: { ideal: 1920 }, height: { ideal: 1080 } } as const;
+const QUALITY = 0.9;
+const FLASH_MS = 340;
+const CLOCK_MS = 250;
+
+/** The moment in a file's name. */
+const stamp = (): string => new Date().toISOString().slice(0, 19).replace(/[T:]/g, '-');
+
+const seesSomething = (stream: MediaStream | null): stream is MediaStream =>
+  Boolean(stream?.getVideoTracks().length);
+
+/** A camera with the microphone; alone where there is none. The chosen devices unless one is named. */
+async function open(id: string | undefined): Promise<MediaStream | null> {
+  const saved = App.chat?.devices?.();
+  const video = id ? { ...FINE, deviceId: { exact: id } } : await Devices.video(saved);
+  const stream = id
+    ? await capture({ video, audio: await Devices.audio(saved) })
+    : await Devices.open(saved, { audio: true, video: true });
+  if (seesSomething(stream)) return stream;
+  release(stream);
+  return capture({ video });
+}
+
+/** The sheet that is open: the lock ends it. */
+let shown: { leave(): void } | null = null;
+
+export function cameraSheet(done: (files: File[]) => void): void {
+  const modes = [
+    { value: 'photo', label: tr('Photo') },
+    { value: 'video', label: tr('Video') },
+  ];
+  const node = el(
+    html`<div class="camera" role="dialog" aria-modal="true" aria-label="${tr('Camera')}"><video class="view" autoplay muted playsinline></video><p role="alert" hidden>${tr("Couldn't use the camera. Check the permission in your settings.")}</p><div class="cam-top"><button type="button" class="hbtn" data-close aria-label="${tr('Close')}">${icon('x')}</button><time hidden>0:00</time><button type="button" class="hbtn" data-turn aria-label="${tr('Switch camera')}">${icon('flip')}</button></div><div class="cam-foot">${choiceRow('mode', tr('Camera'), modes)}<button type="button" class="shutter" disabled></button></div></div>`,
+  );
+  const view = part(node, 'video') as HTMLVideoElement;
+  const failure = part(node, 'p');
+  const time = part(node, 'time');
+  const turn = part(node, '[data-turn]');
+  const choice = part(node, '.seg');
+  const shutter = part(node, '.shutter') as HTMLButtonElement;
+
+  let stream: MediaStream | null = null;
+  /** Numbers the openings: what the system grants for any but the last is let go at once. */
+  let run = 0;
+  let cameras: MediaDeviceInfo[] = [];
+  let camera = 0;
+  let video = false;
+  let recording: VideoRecording | null = null;
+  let clock: ReturnType<typeof setInterval> | undefined;
+  let closed = false;
+
+  function paint(): void {
+    shutter.ariaLabel = video ? tr('Record video') : tr('Take photo');
+    shutter.classList.toggle('video', video);
+    shutter.classList.toggle('rec', recording !== null);
+    shutter.disabled = stream === null;
+    choice.inert = recording !== null;
+    time.hidden = recording === null;
+    turn.style.visibility = cameras.length > 1 && !recording ? '' : 'hidden';
+  }
+
+  function show(next: MediaStream | null): void {
+    stream = next;
+    view.srcObject = next;
+    failure.hidden = next !== null;
+    paint();
+  }
+
+  async function start(id?: string): Promise<void> {
+    const mine = ++run;
+    release(stream);
+    stream = null;
+    paint();
+    // The system itself has to agree first on some computers.
+    await api('askMedia', {});
+    const next = mine === run ? await open(id) : null;
+    if (mine !== run) {
+      release(next);
+      return;
+    }
+    show(next);
+    next?.getVideoTracks()[0]?.addEventListener('ended', () => {
+      if (mine !== run) return;
+      // Unplugged: what was recorded until now is kept.
+      if (recording) recording.stop();
+      else show(null);
+    });
+    if (!next || cameras.length) return;
+    cameras = (await Devices.list()).filter(({ kind }) => kind === 'videoinput');
+    paint();
+  }
+
+  function hand(blob: Blob, word: string, ending: string): void {
+    popLayer(layer);
+    done([new File([blob], `${word} ${stamp()}.${ending}`, { type: blob.type })]);
+  }
+
+  async function takePhoto(): Promise<void> {
+    const { videoWidth, videoHeight } = view;
+    const canvas = new OffscreenCanvas(videoWidth || 1280, videoHeight || 720);
+    canvas.getContext('2d')?.drawImage(view, 0, 0, canvas.width, canvas.height);
+    shutter.disabled = true;
+    playAgain(node, 'snap');
+    const [photo] = await Promise.all([
+      canvas.convertToBlob({ type: 'image/jpeg', quality: QUALITY }).catch(() => null),
+      sleep(FLASH_MS),
+    ]);
+    if (closed) return;
+    if (photo) hand(photo, tr('Photo'), 'jpg');
+    else paint();
+  }
+
+  function record(from: MediaStream): void {
+    App.chat?.player?.stop();
+    recording = recordVideo(from, (blob) => {
+      endRecording();
+      if (closed) return;
+      if (blob) hand(blob, tr('Video'), blob.type.includes('mp4') ? 'mp4' : 'webm');
+      else if (App.locked) popLayer(layer);
+      else paint();
+    });
+    if (!recording) return;
+    void api('recording', true);
+    time.textContent = fmtDur(0);
+    clock = setInterval(() => {
+      time.textContent = fmtDur(Math.floor((recording?.length ?? 0) / 1000));
+    }, CLOCK_MS);
+    paint();
+  }
+
+  function endRecording(): void {
+    clearInterval(clock);
+    recording = null;
+    void api('recording', false);
+  }
+
+  const layer = pushLayer(
+    node,
+    () => {
+      closed = true;
+      shown = null;
+      run++;
+      recording?.stop();
+      release(stream);
+      view.srcObject = null;
+    },
+    () => recording !== null,
+  );
+  shown = {
+    leave() {
+      if (recording) recording.stop();
+      else popLayer(layer);
+    },
+  };
+
+  showChoice(choice, 'photo');
+  hearCells(part(node, '.cam-foot'), {
+    pick(_, mode) {
+      video = mode === 'video';
+      paint();
+    },
+  });
+  shutter.addEventListener('click', () => {
+    if (recording) recording.stop();
+    else if (stream && video) record(stream);
+    else if (stream) void takePhoto();
+  });
+  node.addEventListener('click', (event) => {
+    if (hit(event, '[data-close]')) popLayer(layer);
+    if (!hit(event, '[data-turn]') || recording) return;
+    camera = (camera + 1) % cameras.length;
+    void start(cameras[camera]?.deviceId);
+  });
+  void start();
+}
+
+export function startCamera(): void {
+  App.share = { ...App.share, camera: cameraSheet };
+  App.on('lock', ({ locked }) => {
+    if (locked) shown?.leave();
+  });
+}
