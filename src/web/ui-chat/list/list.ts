@@ -12,7 +12,15 @@ import { hug } from './hug.ts';
 import { type Item, items, UNREAD } from './items.ts';
 import { focusIn } from './keys.ts';
 import { msgNode } from './lines.ts';
-import { canFarewell, farewell, keepZoneOnTop, settleFirst, showOutlines, syncZone } from './past.ts';
+import {
+  canFarewell,
+  farewell,
+  holdPlace,
+  keepZoneOnTop,
+  settleFirst,
+  showOutlines,
+  syncZone,
+} from './past.ts';
 import { floatDays, noteBottom, paintDown, scrollBottom, stayAtBottom, watchPlace } from './scroll.ts';
 
 /** The unread line comes to stand this far below the top of the conversation. */
@@ -37,8 +45,10 @@ export function paintMessages(): void {
   });
   const going = dropMissing(wanted);
   C.expiring.clear();
+  const hold = holdPlace(going);
   const came = build(wanted, box);
   hug(came.built);
+  hold();
   C.order = wanted.map(({ key }) => key);
   keepZoneOnTop(box);
 

@@ -37,6 +37,25 @@ export function endTime(): void {
 
 export const canFarewell = (): boolean => leaving !== undefined;
 
+/** From an element down to what follows it. */
+const gap = (element: HTMLElement) =>
+  (element.nextElementSibling?.getBoundingClientRect().top ?? 0) - element.getBoundingClientRect().bottom;
+
+/**
+ * What follows may begin a run of its own now and want to stand further off. The result, called once it is drawn
+ * anew, lets those that leave crumble where they stood.
+ */
+export function holdPlace(elements: readonly HTMLElement[]): () => void {
+  const before = elements.map(gap);
+  return () => {
+    for (const [i, element] of elements.entries()) {
+      const grown = gap(element) - (before[i] ?? 0);
+      if (!grown) continue;
+      element.style.marginBottom = `${px(getComputedStyle(element).marginBottom) - grown}px`;
+    }
+  };
+}
+
 /** Lets elements marked `leaving` go; they keep their place until they are gone. */
 export function farewell(elements: readonly HTMLElement[]): void {
   if (elements.length) leaving?.run(elements, { done: syncZone });
