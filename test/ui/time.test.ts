@@ -18,9 +18,13 @@ afterEach(async () => {
 });
 
 const run = <T>(code: string): Promise<T> => page.evaluate(code) as Promise<T>;
-/** Lets the page draw what the moment `T` of its clock looks like. */
-const at = (ms: number) =>
-  run(`T = ${ms}; new Promise((go) => requestAnimationFrame(() => requestAnimationFrame(go)))`);
+/** Until the page has drawn, and heard of, what was done last. */
+const drawn = () => run('new Promise((go) => requestAnimationFrame(() => requestAnimationFrame(go)))');
+/** Lets it draw what the moment `T` of its clock looks like. */
+async function at(ms: number): Promise<void> {
+  await run(`T = ${ms}; 0`);
+  await drawn();
+}
 
 interface Talk extends FramePage {
   count?: number;
@@ -58,6 +62,7 @@ async function open({ count = 40, more = '', calm, ...options }: Talk = {}): Pro
   if (!calm) await page.emulateMedia({ reducedMotion: 'no-preference' });
   await run('ui.App.openChat(door.route); 0');
   await page.waitForSelector('#msgs .m');
+  await drawn();
 }
 
 /** The host's word that these messages have expired, and the state without them. */
@@ -145,6 +150,7 @@ it('keeps no expired word while nobody looks, and the reader where they were', a
     })()`);
   await open();
   await run("ui.qs('#msgs').scrollTop -= 400; 0");
+  await drawn();
   const place = await topOf('n24');
   // Some are far above, some fly, others wait for their turn.
   const first = Array.from({ length: 18 }, (_, i) => `n${i}`);
@@ -177,9 +183,8 @@ it('gives back what the past of one conversation drew with before the next one o
     await page.waitForFunction(
       `ui.qs('.chat-n').textContent === 'Person ${i}' && ui.qs('.past-zone canvas')`,
     );
-    await run(
-      "ui.qs('#msgs').scrollTop = 0; new Promise((go) => requestAnimationFrame(() => requestAnimationFrame(go)))",
-    );
+    await run("ui.qs('#msgs').scrollTop = 0; 0");
+    await drawn();
   }
   expect(await run("ui.qs('.past-zone').className")).toBe('past-zone');
   expect(said.filter((line) => /context|Xavo/i.test(line))).toEqual([]);
@@ -196,15 +201,16 @@ it('shows the sentence most clearly where people read, also without a graphics c
   });
   await run('door.tell({ past: true }); 0');
   /** Scrolls the sentence's line to that share of the list's height, and answers how clear it is. */
-  const clear = (share: number) =>
-    run<number>(`(() => {
+  const clear = async (share: number) => {
+    await run(`(() => {
       const list = ui.qs('#msgs');
       const words = ui.qs('.pz-text').getBoundingClientRect();
       const { top, height } = list.getBoundingClientRect();
       list.scrollTop += words.top + words.height / 2 - top - ${share} * height;
-      return new Promise((go) => requestAnimationFrame(() =>
-        requestAnimationFrame(() => go(Number(ui.qs('.pz-text').style.opacity)))));
     })()`);
+    await drawn();
+    return run<number>("Number(ui.qs('.pz-text').style.opacity)");
+  };
   expect(await clear(-0.13)).toBeLessThan(0.01);
   expect(await clear(0.1)).toBeCloseTo((1 - 0.32 / 0.55) ** 0.8, 1);
   // At the very top it can't go further down than to a quarter of the zone, 30 % of the list.
