@@ -177,7 +177,7 @@ function left(cx: Cx, { route, copy }: Copy): void {
 
 /** A note of a group that this account hosts. */
 function note(cx: Cx, { route, copy, mid, time }: Copy): void {
-  if (hosted(cx, route) && isSysKey(copy.key))
+  if (hosted(cx, route) && isSysKey(copy.key) && !wasEmptied(cx, route, num(copy.at)))
     system(cx, route, copy.key, fields(copy.vars) ?? {}, { id: mid, at: num(copy.at) || time, born: time });
 }
 

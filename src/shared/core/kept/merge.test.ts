@@ -140,6 +140,30 @@ describe('a group of mine', () => {
       expect(shown(device).groups).toEqual([['Hill', [person(0), person(2)]]]);
   });
 
+  it('keeps what somebody wrote who was taken out and is back, and nothing of whoever is out', () => {
+    const { one, other, gid } = hosts();
+    const wrote = (mid: string) => {
+      const { cx, time } = one;
+      const post = { t: 'g', op: 'post', gid, p: { t: 'nudge', mid } };
+      const entry = { seq: 1, at: time.device, from: person(1), fromBox: boxOf(1), payload: post };
+      ingest(cx, { ...entry, dir: 'in' }, false);
+    };
+    const left = () =>
+      one.cx.state.convs.get(groupRoute(gid))?.list.filter(({ kind }) => kind === 'nudge').length;
+    groupRemove(other.cx, gid, person(1));
+    for (const { time } of [one, other]) time.device += 1000;
+    groupAdd(other.cx, gid, [ben]);
+    for (const { time } of [one, other]) time.device += 1000;
+    wrote('back');
+    take(one, other);
+    expect(left()).toBe(1);
+    groupRemove(other.cx, gid, person(1));
+    for (const { time } of [one, other]) time.device += 1000;
+    wrote('out');
+    take(one, other);
+    expect(left()).toBe(1);
+  });
+
   it('never rises again once it was ended', () => {
     const { one, other, gid } = hosts();
     groupLeave(one.cx, gid);

@@ -29,7 +29,7 @@ const FACE_MINE = 400_000;
 
 /** Tells of each piece which version holds. */
 class Versions {
-  /** Something here is later, or missing there. */
+  /** Something here that has no time of its own is missing there. */
   ours = false;
   readonly routes: readonly Route[];
 
@@ -53,12 +53,13 @@ class Versions {
   /** Whether the other device's version holds. */
   taken(piece: string): boolean {
     const [here, there] = [this.here(piece), this.there(piece)];
-    if (this.theirs && here > there) {
-      this.ours = true;
-      return false;
-    }
+    if (this.theirs && here > there) return false;
     if (there) this.times.set(piece, there);
     return true;
+  }
+
+  get owed(): boolean {
+    return this.ours || (!!this.theirs && [...this.times].some(([piece, at]) => at > this.there(piece)));
   }
 }
 
@@ -78,7 +79,7 @@ export function mergeState(cx: Cx, value: unknown): Anew {
   mergeContacts(cx, body.contacts, versions);
   const groups = mergeGroups(cx, body.groups, versions);
   if (fields(body.chats)) mergeSettings(cx, body.chats, versions);
-  if (versions.ours) cx.saveState();
+  if (versions.owed) cx.saveState();
   if (cx.run.started && lifeHours(cx) !== before) cx.sweep();
   return { groups, profile };
 }
@@ -241,8 +242,6 @@ function joinHosted(cx: Cx, here: Group, there: Group, versions: Versions): Grou
     for (const member of group.members) members.set(member.id, members.get(member.id) ?? member);
     for (const one of group.former ?? []) if (one.at > (former.get(one.id)?.at ?? 0)) former.set(one.id, one);
   }
-  for (const one of former.values())
-    if (here.members.some(({ id }) => id === one.id)) unhear(cx, here.gid, one);
   for (const [id, member] of members) {
     const since = Math.max(...[here, there].map((group) => sinceOf(group, id)));
     if ((former.get(id)?.at ?? 0) > since) members.delete(id);
@@ -253,6 +252,8 @@ function joinHosted(cx: Cx, here: Group, there: Group, versions: Versions): Grou
       members.set(id, { ...member, since, rsvp });
     }
   }
+  for (const one of former.values())
+    if (here.members.some(({ id }) => id === one.id)) unhear(cx, here.gid, one);
   return {
     ...latest,
     told: Math.max(here.told ?? 0, there.told ?? 0),
@@ -282,12 +283,12 @@ function mergeSettings(cx: Cx, value: unknown, versions: Versions): void {
     const entry = { ...none, ...chats.get(route) };
     const other = there.get(route) ?? none;
     for (const field of SETTINGS) if (versions.taken(settingOf(route, field))) take(entry, other, field);
-    if (Object.values(entry).some(Boolean)) chats.set(route, entry);
-    else chats.delete(route);
+    chats.set(route, entry);
   }
   // Two devices may each have chosen the last one there was room for.
   const favorites = [...chats.values()].filter(({ fav }) => fav).sort((a, b) => a.fav - b.fav);
   for (const entry of favorites.slice(FAVORITES)) entry.fav = 0;
+  for (const [route, entry] of chats) if (!Object.values(entry).some(Boolean)) chats.delete(route);
 }
 
 function take<K extends keyof ChatSettings>(entry: ChatSettings, other: ChatSettings, field: K): void {

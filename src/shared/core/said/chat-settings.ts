@@ -8,6 +8,7 @@ import { clean, readRoute, themeOf, uuid } from '../base/clean.ts';
 import { AHEAD, FAVORITES, type SysKey } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { changedAt, changedNow, SETTINGS, settingOf } from '../base/times.ts';
+import { wasEmptied } from '../kept/removed.ts';
 import { copyToOwn, readersOf, tell } from './deliver.ts';
 import { contactByRoute } from './list.ts';
 import { system } from './system.ts';
@@ -116,6 +117,7 @@ export function applyTheme(
   }
   const mid = clean(by.mid, 64);
   if (mid && cx.state.convs.get(route)?.has(mid)) return;
+  if (by.elsewhere && wasEmptied(cx, route, at)) return;
   const key: SysKey = by.mine
     ? theme
       ? 'You changed the theme to {theme}.'
