@@ -76,7 +76,7 @@ export function addFromText(cx: Cx, given: string): AddResult {
     // Nobody signed this card: it doesn't replace the key that came with the person's own signed profile.
     box: known?.status ? known.box : card.box,
     name: known?.name || card.name || t('Friend'),
-    addedAt: known?.addedAt || cx.device(),
+    addedAt: known?.addedAt || cx.now(),
     pending: false,
     blocked: false,
   };

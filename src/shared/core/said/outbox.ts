@@ -79,13 +79,13 @@ function refused(cx: Cx, item: OutboxItem): void {
 
 /**
  * What the account tells of itself and its groups goes out as it is now: the item may have waited while another
- * device changed it.
+ * device changed it. `fresh` reads the account's state.
  */
-async function latest(cx: Cx, payload: QueuedPayload): Promise<ContactPayload> {
+async function latest(cx: Cx, payload: QueuedPayload, fresh: () => Promise<void>): Promise<ContactPayload> {
   const about = payload.t === 'g' ? payload.op : payload.t;
   if (about !== 'profile' && about !== 'hello' && about !== 'join' && about !== 'meta')
     return payload as ContactPayload;
-  await cx.freshState();
+  await fresh();
   if (about === 'profile') cx.state.told = cx.now();
   if (about !== 'meta') return { ...payload, ...profileBody(cx) } as ContactPayload;
   const group = payload.t === 'g' && cx.state.groups.get(payload.gid);
@@ -95,10 +95,10 @@ async function latest(cx: Cx, payload: QueuedPayload): Promise<ContactPayload> {
   return groupMeta(group);
 }
 
-async function deliver(cx: Cx, item: OutboxItem): Promise<void> {
+async function deliver(cx: Cx, item: OutboxItem, fresh: () => Promise<void>): Promise<void> {
   if (item.kind === 'send') {
     const { card } = item;
-    const payload = await latest(cx, item.payload);
+    const payload = await latest(cx, item.payload, fresh);
     await cx.client.send(card, payload, { keep: durable(payload), quiet: quietOf(payload) });
   } else if (item.kind === 'keep') await cx.client.keep(item.payload);
   else await cx.client.forgetMedia(item.id, item.ck);
@@ -141,6 +141,12 @@ export async function flush(cx: Cx): Promise<void> {
   box.since = cx.device();
   const held = new Set<string>();
   let unanswered = 0;
+  // Once for a run: without a live connection each reading asks the cloud, and a profile goes to everybody.
+  let reading: Promise<void> | undefined;
+  const fresh = () => {
+    reading ??= cx.freshState();
+    return reading;
+  };
   for (;;) {
     // Should the program end between two members of a group, the others get theirs at its next start.
     while (box.unstored) {
@@ -156,7 +162,7 @@ export async function flush(cx: Cx): Promise<void> {
     }
     let failure: Failure | null = null;
     try {
-      await deliver(cx, item);
+      await deliver(cx, item, fresh);
     } catch (error) {
       failure = failureOf(error);
     }
