@@ -113,6 +113,14 @@ const state = snapshot({
 const LOCK = { hasPassword: true, lockOn: true, lockMinutes: 5, locked: true, bioKind: 'touch', bioOn: true };
 const press = (selector: string) => ui.qs(selector)?.click();
 
+const photo = async (): Promise<File> => {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 600, height: 800 });
+  canvas.getContext('2d')?.fillRect(0, 0, 600, 800);
+  return new File([await new Promise<Blob>((done) => canvas.toBlob((blob) => done(blob as Blob)))], 'a.png', {
+    type: 'image/png',
+  });
+};
+
 export const DOORS = {
   account: () => talk(ines, messages, { state }),
   stranger: () =>
@@ -149,6 +157,23 @@ const ACCOUNT: Record<string, () => unknown> = {
     const touch = { bubbles: true, pointerType: 'touch', clientX: 60, clientY: 300 };
     qsa('#msgs .bub').at(-1)?.dispatchEvent(new PointerEvent('pointerdown', touch));
   },
+  ...Object.fromEntries(
+    Object.entries({ attach: '#cPlus', emoji: '#cEmo' }).map(([name, button]) => [
+      name,
+      async () => {
+        ui.App.openChat(ines.route);
+        await ui.sleep(500);
+        press(button);
+      },
+    ]),
+  ),
+  preview: async () => {
+    ui.App.openChat(ines.route);
+    await ui.sleep(300);
+    ui.App.chat?.previewFiles?.([await photo()], { route: ines.route });
+  },
+  editor: async () => ui.App.editPhoto?.(await photo(), { mode: 'text' }),
+  call: () => ui.App.call?.start(ines.route),
   info: () => ui.App.contactInfo?.(ines.route),
   groupInfo: () => ui.App.groupInfo?.(groups[0]?.route as never),
   report: () => ui.App.reportSheet?.(ines.route),
@@ -178,6 +203,8 @@ export const SCREENS: Record<keyof typeof DOORS, Record<string, () => unknown>> 
 };
 
 export function home(): void {
+  press('.editor .ed-top button');
+  press('.call .cb.red');
   ui.qs('#tabChats .clear:not([hidden])')?.click();
   while (ui.App.hasLayers() && ui.App.closeTop());
   ui.App.closeChat();
@@ -195,7 +222,7 @@ function window(node: HTMLElement): DOMRect {
 
 /** Words that stick out, are cut, are torn apart or lie over others. */
 export function misfits(): string[] {
-  const layer = qsa('.welcome, .layer.show, .msgmenu, .menu-pop, .viewer, .lock').at(-1);
+  const layer = qsa('.welcome, .layer.show, .msgmenu, .menu-pop, .viewer, .editor, .call, .lock').at(-1);
   const places = layer ? [layer] : ui.App.route ? qsa('#paneChat') : qsa('#tabbar, .screen:not([hidden])');
   return [...new Set(places.flatMap(misfitsIn))];
 }
