@@ -29,6 +29,8 @@ const isPlaceholder = (message: MessageView): boolean =>
 function shown(message: MessageView): Record<string, unknown> {
   const { id, at, kind, mine, deleted, read, sent, delivered, seen, played, failed, pending } = message;
   if (deleted) return { id, at, mine, deleted };
+  // Notes are dated by whoever writes them down.
+  if (kind === 'sys') return { id, text: message.text };
   const common = {
     ...{ id, at, kind, mine, read, fw: message.fw, editedAt: message.editedAt },
     reactions: Object.entries(message.reactions ?? {}).sort(),
@@ -137,7 +139,9 @@ export function agree(
       for (const text of found.filter((line) => !same(line)))
         findings.add(`${label}: message`, `${who} ${tell(route, message)} ${text}`);
     }
-    const [order, second] = lists.map((list) => list.filter(({ id }) => here.has(id) && there.has(id)));
+    const [order, second] = lists.map((list) =>
+      list.filter(({ id, kind }) => kind !== 'sys' && here.has(id) && there.has(id)),
+    );
     const at = order?.findIndex(({ id }, n) => id !== second?.[n]?.id) ?? -1;
     const [a, b] = [order?.[at], second?.[at]];
     if (a && b) findings.add(`${label}: order`, `${who} ${tell(route, a)} | ${tell(route, b)}`);

@@ -89,7 +89,7 @@ export interface MessageBase {
   deleted?: true;
   /** Own places: when the position was last copied to the own log. */
   keptAt?: number;
-  /** A call that this device has logged, until its copy comes back: the other devices don't know of it. */
+  /** Until its copy has come back from the account's log: the other devices don't know of it. */
   unheard?: true;
   /** The own reaction whose copy has not come back from the account's log yet. */
   reacting?: string;
@@ -290,8 +290,6 @@ export interface CacheRecord {
   early?: EarlyEntry[];
   /** Ids of messages removed for this account alone, and when. */
   removed?: Record<string, [Mid, number][]>;
-  /** Up to when conversations were emptied. */
-  cleared?: Record<string, number>;
   /** Conversations of removed people and left groups, and when they were left: their texts still expire. */
   left?: Record<string, number>;
 }

@@ -148,15 +148,19 @@ describe('the devices of one account', () => {
     expect(list(first).map(({ id }) => id)).toEqual(['late']);
   });
 
-  it('empty a conversation of what another device had not told yet', () => {
+  it('empty a conversation of what they had all heard of, whatever their clocks say', () => {
     const [first, second] = [device(), device()];
-    say(first.cx, route, 'before', null);
-    const own = copies(first);
-    second.time.device += 5;
+    say(first.cx, route, 'known', null);
+    const known = copies(first);
+    hear(first, known);
+    hear(second, known);
+    say(first.cx, route, 'on its way', null);
+    const late = copies(first);
+    second.time.device += 3_600_000;
     clearChat(second.cx, route);
-    hear(second, own);
-    hear(first, copies(second));
-    expect([list(first), list(second)]).toEqual([[], []]);
+    const own = [...copies(second), ...late];
+    for (const one of [first, second]) hear(one, own);
+    for (const one of [first, second]) expect(list(one)).toMatchObject([{ text: 'on its way' }]);
   });
 
   it('wait for the people and groups that the state has yet to bring', () => {

@@ -19,7 +19,7 @@ import { gone } from '../base/clock.ts';
 import { EFFECTS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { dropElsewhere } from '../kept/left.ts';
-import { emptyUpto, removeMessages, wasEmptied } from '../kept/removed.ts';
+import { removeMessages } from '../kept/removed.ts';
 import { tellAnew } from '../people/groups.ts';
 import { applyFx } from '../said/apply.ts';
 import { callFrom } from '../said/calls.ts';
@@ -85,6 +85,7 @@ function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
     return;
   }
   const mid = clean(p.mid, 64);
+  heardBack(cx, route, mid);
   if (p.t === 'theme') {
     const by = { mine: true, name: cx.state.me.name, mid, at: num(p.at), born: time, elsewhere: true };
     applyTheme(cx, route, p.theme, by);
@@ -92,7 +93,7 @@ function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
   }
   const here = findMsg(cx, route, mid);
   if (!here) {
-    const message = wasEmptied(cx, route, num(p.at)) ? null : mineFrom(cx, p, time);
+    const message = mineFrom(cx, p, time);
     if (message) push(cx, route, message);
   } else if (here.kind === 'loc' && here.loc && route.startsWith('c:')) {
     const moved = readContent(p, time, '');
@@ -101,6 +102,14 @@ function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
     here.loc = moved.loc;
     cx.touch(route);
   }
+}
+
+/** From here on the account's other devices know of it as well. */
+function heardBack(cx: Cx, route: Route, mid: Mid): void {
+  const message = findMsg(cx, route, mid);
+  if (!message?.unheard) return;
+  delete message.unheard;
+  cx.touch(route);
 }
 
 /** An own message, built from the copy of what was sent. */
@@ -154,12 +163,13 @@ function clear(cx: Cx, { route, copy }: Copy): void {
   stayHere(
     cx,
     route,
-    emptyUpto(cx, route, num(copy.upto), (message) => hadIt(message, copy)),
+    removeMessages(cx, route, (message) => message.at <= num(copy.upto) && hadIt(message, copy)),
   );
 }
 
 function call(cx: Cx, { route, copy, time, quiet }: Copy): void {
-  if (!wasEmptied(cx, route, num(fields(copy.e)?.at))) callFrom(cx, route, copy.e, time, quiet);
+  heardBack(cx, route, clean(fields(copy.e)?.id, 64));
+  callFrom(cx, route, copy.e, time, quiet);
 }
 
 function opened(cx: Cx, { route, mid }: Copy): void {
@@ -177,7 +187,8 @@ function left(cx: Cx, { route, copy }: Copy): void {
 
 /** A note of a group that this account hosts. */
 function note(cx: Cx, { route, copy, mid, time }: Copy): void {
-  if (hosted(cx, route) && isSysKey(copy.key) && !wasEmptied(cx, route, num(copy.at)))
+  heardBack(cx, route, mid);
+  if (hosted(cx, route) && isSysKey(copy.key))
     system(cx, route, copy.key, fields(copy.vars) ?? {}, { id: mid, at: num(copy.at) || time, born: time });
 }
 

@@ -132,8 +132,6 @@ export interface CoreState {
   early: EarlyEntry[]; // early.ts
   /** The ids of messages that this account removed for itself within their longest life, and when. */
   removed: Map<Route, Map<Mid, number>>; // removed.ts
-  /** Up to which time, by the clock of the device that did it, each conversation was last emptied. */
-  cleared: Map<Route, number>; // removed.ts
   /** The latest own live locations, by share id. */
   shares: string[]; // places.ts
   /** When each conversation of a removed person or left group was left, by the core's time. */

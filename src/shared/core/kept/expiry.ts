@@ -131,11 +131,10 @@ function sweepOutbox(cx: Cx, now: number): boolean {
 
 /** What is remembered of removed messages and of changes, for as long as anybody could bring the old ones back. */
 function sweepRemoved(cx: Cx, now: number): boolean {
-  const { cleared, removed, times } = cx.state;
+  const { removed, times } = cx.state;
   let changed = false;
   // After a year all devices have the same, or have forgotten it as well.
   for (const [piece, at] of times) if (at + 366 * DAY <= now) changed = times.delete(piece) || changed;
-  for (const [route, upto] of cleared) if (upto + LIFE <= now) changed = cleared.delete(route) || changed;
   for (const [route, mids] of removed) {
     for (const [mid, at] of mids) if (at + LIFE <= now) changed = mids.delete(mid) || changed;
     if (!mids.size) removed.delete(route);

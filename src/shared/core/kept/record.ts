@@ -189,7 +189,6 @@ export function recordOf(state: CoreState): CacheRecord {
     told: state.told,
     early: state.early,
     removed: Object.fromEntries([...state.removed].map(([route, mids]) => [route, [...mids]])),
-    cleared: Object.fromEntries(state.cleared),
     left: Object.fromEntries(state.left),
   };
 }
@@ -223,6 +222,5 @@ export function readRecord(state: CoreState, record: Fields): void {
   state.told = num(record.told);
   state.early = list(record.early).filter((one) => fields(fields(one)?.entry)) as EarlyEntry[];
   state.removed = readRemoved(record.removed);
-  state.cleared = readTimes(record.cleared, readRoute);
   state.left = readTimes(record.left, readRoute);
 }

@@ -23,22 +23,5 @@ export function removeMessages(cx: Cx, route: Route, goes: (message: Message) =>
   return gone;
 }
 
-/**
- * Empties a conversation up to a time. What the account's own log brings later of before that time stays away: it
- * comes from another device that had not heard of it yet.
- */
-export function emptyUpto(
-  cx: Cx,
-  route: Route,
-  upto: number,
-  goes: (message: Message) => boolean,
-): Message[] {
-  cx.state.cleared.set(route, Math.max(upto, cx.state.cleared.get(route) ?? 0));
-  return removeMessages(cx, route, (message) => message.at <= upto && goes(message));
-}
-
-export const wasEmptied = (cx: Cx, route: Route, at: number): boolean =>
-  at <= (cx.state.cleared.get(route) ?? 0);
-
 export const wasRemoved = (cx: Cx, route: Route, mid: Mid): boolean =>
   !!cx.state.removed.get(route)?.has(mid);

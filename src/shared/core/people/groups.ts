@@ -107,7 +107,7 @@ export function broadcastMeta(cx: Cx, group: Group): void {
 /** A note here and on the account's other devices. */
 function note(cx: Cx, { gid }: Group, key: string, vars: NoteVars, mark: NoteMark): void {
   const route = groupRoute(gid);
-  system(cx, route, key, vars, mark);
+  system(cx, route, key, vars, { ...mark, unheard: true });
   keep(cx, { t: 'note', route, key, vars: noteVars(vars), mid: mark.id, at: mark.at });
 }
 

@@ -10,7 +10,7 @@ import { gone } from '../base/clock.ts';
 import { CALL_RESULTS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import type { Conversation } from '../base/conversations.ts';
-import { contactByRoute, findMsg, push } from './list.ts';
+import { contactByRoute, push } from './list.ts';
 import { keep } from './outbox.ts';
 
 const ROWS = 150;
@@ -66,10 +66,7 @@ export function callFrom(
     kind: 'call',
     call: { dir: mine ? 'out' : 'in', video: !!e.video, dur: Math.max(0, num(e.dur)), result },
   };
-  if (!push(cx, route, message)) {
-    delete findMsg(cx, route, id)?.unheard;
-    return null;
-  }
+  if (!push(cx, route, message)) return null;
   cx.changed();
   return message;
 }

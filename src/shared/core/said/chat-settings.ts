@@ -8,7 +8,6 @@ import { clean, readRoute, themeOf, uuid } from '../base/clean.ts';
 import { AHEAD, FAVORITES, type SysKey } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { changedAt, changedNow, SETTINGS, settingOf } from '../base/times.ts';
-import { wasEmptied } from '../kept/removed.ts';
 import { copyToOwn, readersOf, tell } from './deliver.ts';
 import { contactByRoute } from './list.ts';
 import { system } from './system.ts';
@@ -117,7 +116,6 @@ export function applyTheme(
   }
   const mid = clean(by.mid, 64);
   if (mid && cx.state.convs.get(route)?.has(mid)) return;
-  if (by.elsewhere && wasEmptied(cx, route, at)) return;
   const key: SysKey = by.mine
     ? theme
       ? 'You changed the theme to {theme}.'
@@ -127,6 +125,7 @@ export function applyTheme(
       : '{name} turned the theme off.';
   const words = { name: by.name, theme: theme ? THEMES[theme] : '' };
   const { born = cx.now() } = by;
-  system(cx, route, key, words, { id: mid || uuid(), at: Math.min(at, now + AHEAD), born });
+  const mark = { id: mid || uuid(), at: Math.min(at, now + AHEAD), born };
+  system(cx, route, key, words, by.mine && !by.elsewhere ? { ...mark, unheard: true } : mark);
   cx.changed();
 }

@@ -6,7 +6,7 @@ import { cleanEmoji, cleanText, uuid } from '../base/clean.ts';
 import { EDIT_WINDOW } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { raise } from '../base/send-state.ts';
-import { emptyUpto, removeMessages } from '../kept/removed.ts';
+import { removeMessages } from '../kept/removed.ts';
 import { dropFiles, unnamed } from '../kept/stored-files.ts';
 import { setReaction, tombstone } from './apply.ts';
 import { copyToOwn, readersOf, tell } from './deliver.ts';
@@ -90,7 +90,7 @@ export function clearChat(cx: Cx, route: Route): void {
   stayHere(
     cx,
     route,
-    emptyUpto(cx, route, upto, () => true),
+    removeMessages(cx, route, (message) => message.at <= upto),
   );
   cx.touch(route);
   keep(cx, { t: 'clear', route, upto, born });

@@ -47,6 +47,7 @@ export function post(
     ...ownBase(cx, same),
     ...(life < LIFE && { life }),
     ...entry,
+    unheard: true,
   };
   const body: ContentPayload = { ...payload, ...said(message) };
   push(cx, route, message);

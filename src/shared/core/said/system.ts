@@ -17,6 +17,8 @@ export interface NoteMark {
   id: Mid;
   at: number;
   born: number;
+  /** A copy goes to the account's other devices. */
+  unheard?: true;
 }
 
 const KEYS: ReadonlySet<unknown> = new Set(SYS);
@@ -48,7 +50,7 @@ export function system(
   route: Route,
   key: string,
   words: NoteVars = {},
-  { id = uuid(), at = cx.device(), born = cx.now() }: Partial<NoteMark> = {},
+  { id = uuid(), at = cx.device(), born = cx.now(), unheard }: Partial<NoteMark> = {},
 ): void {
   if (gone(cx, born)) return;
   const vars = noteVars(words);
@@ -62,5 +64,6 @@ export function system(
     vars,
     mine: false,
     read: true,
+    ...(unheard && { unheard }),
   });
 }
