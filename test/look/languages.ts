@@ -33,7 +33,7 @@ async function walk(code: string, door: string): Promise<void> {
     const height = /^(list|chat|you|people)$/.test(name) ? 2200 : 740;
     await page.setViewportSize({ width: 360, height });
     await page.evaluate(`void words.SCREENS.${door}['${name}']()`);
-    await page.waitForTimeout(/^(message|attach|emoji|preview|editor|call)$/.test(name) ? 1400 : 500);
+    await page.waitForTimeout(/^(message|attach|emoji|preview|card|editor|call)$/.test(name) ? 1400 : 500);
     const misfits = (await page.evaluate('words.misfits()')) as string[];
     for (const misfit of misfits) console.log(`${code} ${name}: ${misfit}`);
     await page.screenshot({ path: join(folder, `${name}-${code}.png`) });

@@ -92,7 +92,34 @@ const messages: Message[] = [
   said({ text: 'Hi', read: false }),
 ];
 
+const meteor = {
+  id: 'x',
+  at: now - HOUR,
+  until: now + HOUR,
+  kind: 'image',
+  thumb: null,
+  dur: 0,
+  w: 3,
+  h: 4,
+  caption: '',
+} as const;
+const seenBy = { uid: ines.uid, at: now, name: 'Ines', face: null };
+
 const state = snapshot({
+  meteors: {
+    mine: [{ ...meteor, viewers: [seenBy, seenBy] }],
+    others: [
+      {
+        uid: ines.uid,
+        route: ines.route,
+        name: 'Ines',
+        face: null,
+        items: [{ ...meteor, seen: false }],
+        seen: false,
+        last: now,
+      },
+    ],
+  },
   contacts,
   groups,
   me: me({ hasPassword: true, lockOn: true, lang: 'auto' }),
@@ -107,7 +134,7 @@ const state = snapshot({
       result: (['missed', 'answered', 'elsewhere'] as const)[i] ?? 'missed',
     },
   })),
-  can: { contacts: true, pick: true, places: true, ringback: true, rtc: true, voice: true },
+  can: { contacts: false, pick: false, places: true, ringback: true, rtc: true, voice: true },
 });
 
 const LOCK = { hasPassword: true, lockOn: true, lockMinutes: 5, locked: true, bioKind: 'touch', bioOn: true };
@@ -131,6 +158,12 @@ export const DOORS = {
   locked: () => standIn({ lockInfo: LOCK, unlockBio: { error: 'no' } }),
 };
 
+const inChat = (then: () => unknown) => async () => {
+  ui.App.openChat(ines.route);
+  await ui.sleep(500);
+  await then();
+};
+
 /** Each opens something over the frame; what isn't there yet is passed over. */
 const ACCOUNT: Record<string, () => unknown> = {
   list: () => {},
@@ -151,36 +184,25 @@ const ACCOUNT: Record<string, () => unknown> = {
   meteors: () => ui.App.setTab('meteors'),
   you: () => ui.App.setTab('me'),
   chat: () => ui.App.openChat(ines.route),
-  message: async () => {
-    ui.App.openChat(ines.route);
-    await ui.sleep(500);
+  message: inChat(() => {
     const touch = { bubbles: true, pointerType: 'touch', clientX: 60, clientY: 300 };
     qsa('#msgs .bub').at(-1)?.dispatchEvent(new PointerEvent('pointerdown', touch));
-  },
-  ...Object.fromEntries(
-    Object.entries({ attach: '#cPlus', emoji: '#cEmo' }).map(([name, button]) => [
-      name,
-      async () => {
-        ui.App.openChat(ines.route);
-        await ui.sleep(500);
-        press(button);
-      },
-    ]),
-  ),
-  preview: async () => {
-    ui.App.openChat(ines.route);
-    await ui.sleep(300);
-    ui.App.chat?.previewFiles?.([await photo()], { route: ines.route });
-  },
+  }),
+  attach: inChat(() => press('#cPlus')),
+  emoji: inChat(() => press('#cEmo')),
+  preview: inChat(async () => ui.App.chat?.previewFiles?.([await photo()], { route: ines.route })),
+  card: inChat(() => ui.App.share?.contact?.(ines.route)),
   editor: async () => ui.App.editPhoto?.(await photo(), { mode: 'text' }),
   call: () => ui.App.call?.start(ines.route),
+  meteor: () => ui.App.openMeteors?.({ uid: ines.uid }),
+  mine: () => ui.App.openMeteors?.({ mine: true }),
   info: () => ui.App.contactInfo?.(ines.route),
   groupInfo: () => ui.App.groupInfo?.(groups[0]?.route as never),
   report: () => ui.App.reportSheet?.(ines.route),
   theme: () => ui.App.themeSheet?.(ines.route),
+  camera: () => ui.App.share?.camera?.(() => {}),
   poll: () => ui.App.share?.poll?.(ines.route),
   location: () => ui.App.share?.location?.(ines.route),
-  card: () => ui.App.share?.contact?.(ines.route),
 };
 for (const row of GROUPS.flatMap(({ rows }) => rows))
   if (row.form === 'opens' || row.form === 'acts') ACCOUNT[`you-${row.key}`] = () => row.press();
