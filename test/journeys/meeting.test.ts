@@ -1,0 +1,215 @@
+/** People who meet: the look of their talk, where they are, and an event with its guests. */
+import type { Page } from 'playwright-core';
+import readCode from 'qr/decode.js';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { Gid } from '../../src/shared/contract/ids.ts';
+import { stopAll, type TestAccount, testAccount } from '../core/support.ts';
+import { type Messenger, startMessenger } from '../support/messenger.ts';
+import { type Person, pair } from '../support/pair.ts';
+import { until } from '../support/wait.ts';
+
+let messenger: Messenger;
+let ana: Person;
+let ben: Person;
+beforeAll(async () => {
+  messenger = await startMessenger();
+  [ana, ben] = await pair(messenger);
+}, 120_000);
+afterAll(async () => {
+  // The map's pictures come from the network, which need not be there.
+  const errors = [...ana.errors, ...ben.errors].filter((text) => !text.startsWith('Failed to load resource'));
+  expect(errors).toEqual([]);
+  await stopAll();
+  await messenger.close();
+});
+
+const top = (page: Page) => page.locator('.layer.show').last();
+const press = (page: Page, name: string | RegExp) =>
+  top(page).getByRole('button', { name, exact: true }).click();
+const themeOf = ({ page }: Person) => page.locator('#chat').getAttribute('data-ctheme');
+const lines = ({ page }: Person) => page.locator('#msgs .sys').allInnerTexts();
+
+it('gives a talk its colours for both, and a holiday to whoever wants it', async () => {
+  await ana.page.locator('#cHead').click();
+  await press(ana.page, /^Theme/);
+  await top(ana.page).getByRole('radio', { name: 'Halloween' }).click();
+  for (const one of [ana, ben]) await expect.poll(() => themeOf(one)).toBe('halloween');
+  await expect.poll(() => lines(ana)).toContain('You changed the theme to Halloween.');
+  await expect.poll(() => lines(ben)).toContain('Ana changed the theme to Halloween.');
+
+  const before = [await lines(ana), await lines(ben)];
+  await ben.page.evaluate(async () => {
+    const Real = Date;
+    globalThis.Date = new Proxy(Real, {
+      construct: (_, given) => (given.length ? Reflect.construct(Real, given) : new Real(2030, 11, 25, 12)),
+    });
+    await xavo.call('setPrefs', { autoThemes: true });
+    await xavo.call('setPsm', 'Merry');
+  });
+  await expect.poll(() => themeOf(ben)).toBe('xmas');
+  // What Ben's device sends after his change has arrived: the change itself sent nothing.
+  const phrase = () => ana.page.evaluate(async () => (await xavo.call('state'))?.contacts[0]?.psm);
+  await expect.poll(phrase).toBe('Merry');
+  expect(await themeOf(ana)).toBe('halloween');
+  expect([await lines(ana), await lines(ben)]).toEqual(before);
+});
+
+const openMap = async (page: Page) => {
+  await page.getByRole('button', { name: 'Attach' }).click();
+  await press(page, 'Location');
+  await top(page).locator('.lmap').waitFor();
+};
+/** Drags the map and answers what the row of the chosen place says. */
+async function dragMap(page: Page, x: number, y: number): Promise<string> {
+  const box = await top(page).locator('.lmap').boundingBox();
+  const [left, up] = [(box?.x ?? 0) + (x < 0 ? 300 : 60), (box?.y ?? 0) + 130];
+  await page.mouse.move(left, up);
+  await page.mouse.down();
+  await page.mouse.move(left + x, up + y, { steps: 5 });
+  await page.mouse.up();
+  return (await top(page).locator('[data-act=there] .row-p').textContent()) ?? '';
+}
+/** The point of the newest place here, as it is written in the sheet. */
+const place = async ({ page }: Person) => {
+  const point = await page.locator('#msgs .loccard').last().getAttribute('data-map');
+  return point
+    ?.split(',')
+    .map((part) => Number(part).toFixed(5))
+    .join(', ');
+};
+
+it('sends the point that the pin shows: across the date line, and with a late position', async () => {
+  const { page } = ana;
+  await openMap(page);
+  await top(page).getByText("Location isn't allowed.").waitFor();
+  // From Lisbon, where the cloud sees her, over the ocean.
+  for (let i = 0; i < 9; i++) await page.getByRole('button', { name: '−', exact: true }).click();
+  let shown = '';
+  for (let i = 0; i < 3; i++) shown = await dragMap(page, 250, 20);
+  expect(Number(shown.split(', ')[1])).toBeGreaterThan(0);
+  await press(page, /^Send this place/);
+  await expect.poll(() => place(ben)).toBe(shown);
+
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude: 46.72, longitude: 9.41, accuracy: 10 });
+  await page.evaluate(() => {
+    const ask = navigator.geolocation.getCurrentPosition.bind(navigator.geolocation);
+    navigator.geolocation.getCurrentPosition = (found, ...more) =>
+      ask((position) => Object.assign(globalThis, { find: () => found(position) }), ...more);
+    Object.assign(globalThis, {
+      prompt: () => Object.assign(navigator.geolocation, { getCurrentPosition: ask }),
+    });
+  });
+  await openMap(page);
+  shown = await dragMap(page, -100, 50);
+  await page.waitForFunction(() => 'find' in globalThis);
+  await page.evaluate('find(); prompt(); 0');
+  await top(page).getByText('Accurate to 10 m').waitFor();
+  await press(page, /^Send this place/);
+  await expect.poll(() => place(ben)).toBe(shown);
+});
+
+it('shows a friend where one goes, until one stops', async () => {
+  const { page } = ana;
+  await openMap(page);
+  await press(page, /^Share live location/);
+  await press(page, '5 min');
+  await page.getByText('Sharing your live location for 5 min').waitFor();
+  const live = ben.page.locator('#msgs .loccard.live');
+  await live.waitFor();
+  await page.context().setGeolocation({ latitude: 46.73, longitude: 9.42, accuracy: 10 });
+  await expect.poll(() => place(ben), { timeout: 15_000 }).toBe('46.73000, 9.42000');
+  await page.getByRole('button', { name: 'Stop sharing' }).click();
+  await press(page, 'Stop sharing');
+  for (const one of [ana, ben])
+    await one.page.locator('#msgs .loccard.ended').getByText('Live location ended').waitFor();
+});
+
+it('keeps one list of guests: by invitation, by code, sent away and gone by themselves', async () => {
+  const cara = await testAccount(messenger.cloud, 'Cara');
+  const dan = await testAccount(messenger.cloud, 'Dan');
+  cara.core.inviteShown();
+  const { page } = ana;
+  const { gid, route } = await page.evaluate(async (link) => {
+    await xavo.call('addContact', link);
+    const ben = (await xavo.call('state'))?.contacts.find(({ name }) => name === 'Ben');
+    const event = { name: 'Dinner', kind: 'event', isPublic: true, about: '', event: null } as const;
+    const made = await xavo.call('groupCreate', { ...event, routes: ben ? [ben.route] : [] });
+    if (!made) throw new Error('no event');
+    return made;
+  }, cara.core.invite().link);
+  const openEvent = async (one: Person) => {
+    await one.page.getByRole('button', { name: 'Back', exact: true }).click();
+    await one.page.locator('#tabChats .row-n').filter({ hasText: 'Dinner' }).click();
+    await one.page.locator('#cHead').click();
+  };
+  await openEvent(ana);
+  await top(page).getByText('Date to be set').waitFor();
+
+  await press(page, 'QR code');
+  const code = top(page).getByRole('img', { name: 'QR code' });
+  const pixels = await code.evaluate(async (svg) => {
+    const picture = new Image();
+    picture.src = `data:image/svg+xml,${encodeURIComponent(svg.outerHTML)}`;
+    await picture.decode();
+    const canvas = new OffscreenCanvas(600, 600);
+    const pen = canvas.getContext('2d') as OffscreenCanvasRenderingContext2D;
+    pen.drawImage(picture, 20, 20, 560, 560);
+    return [...pen.getImageData(0, 0, 600, 600).data].map((byte) => String.fromCharCode(byte)).join('');
+  });
+  const data = Uint8Array.from(pixels, (letter) => letter.charCodeAt(0));
+  dan.core.addFromText(readCode({ width: 600, height: 600, data }));
+  await until(() => dan.heard('joined'));
+  await page.keyboard.press('Escape');
+  await press(page, 'Add');
+  await top(page).getByRole('checkbox', { name: 'Cara' }).click();
+  await press(page, /^Add/);
+  await until(() => cara.heard('joined'));
+
+  await openEvent(ana);
+  await press(page, 'Edit');
+  await top(page).getByLabel('When').fill('2030-06-20T19:30');
+  await top(page).getByLabel('Where').fill('Harbour');
+  await press(page, 'Save');
+  await openEvent(ben);
+  await top(ben.page)
+    .getByText(/June 20 at (07:30 PM|19:30)/)
+    .waitFor();
+  await top(ben.page).getByRole('radio', { name: 'Not going (0)' }).click();
+  await top(ben.page).getByRole('radio', { name: 'Not going (1)' }).waitFor();
+  cara.core.rsvp(gid as Gid, 'maybe');
+
+  const guests = (groups: readonly { gid: string; members: { name: string; rsvp: string }[] }[] = []) =>
+    groups
+      .find((group) => group.gid === gid)
+      ?.members.map(({ name, rsvp }) => `${name} ${rsvp}`)
+      .sort()
+      .join();
+  const seenBy = async (one: Person | TestAccount) =>
+    guests(
+      'core' in one
+        ? one.core.snapshot().groups
+        : await one.page.evaluate(async () => (await xavo.call('state'))?.groups),
+    );
+  const all = 'Ana going,Ben no,Cara maybe,Dan ';
+  for (const one of [ana, ben, cara, dan]) await expect.poll(() => seenBy(one)).toBe(all);
+
+  await openEvent(ana);
+  const dans = top(page).getByRole('listitem').filter({ hasText: 'Dan' });
+  await dans.getByRole('button', { name: 'Remove from group' }).click();
+  await press(page, 'Remove from group');
+  await expect.poll(() => seenBy(ben)).toBe('Ana going,Ben no,Cara maybe');
+  cara.core.groupLeave(gid as Gid);
+  for (const one of [ana, ben]) await expect.poll(() => seenBy(one)).toBe('Ana going,Ben no');
+
+  // What he had begun to write there goes with it.
+  await press(ben.page, 'Close');
+  await ben.page.locator('#cInput').click();
+  await ben.page.keyboard.type('not sent');
+  await ben.page.locator('#cHead').click();
+  await press(ben.page, 'Leave event');
+  await press(ben.page, 'Sign out');
+  await expect.poll(() => seenBy(ana)).toBe('Ana going');
+  await ben.page.waitForTimeout(400);
+  expect(await ben.page.evaluate(() => localStorage.getItem('xavo-drafts') ?? '')).not.toContain(route);
+});
