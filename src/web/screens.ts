@@ -1,4 +1,5 @@
 /** The screens, each started once over the frame. */
+import { startStickers } from './emoji-fx/index.ts';
 import { startTimeFx } from './time-fx/index.ts';
 import { startCalls } from './ui-call/index.ts';
 import { startConversation } from './ui-chat/index.ts';
@@ -9,5 +10,6 @@ import { startMeteors } from './ui-meteors/index.ts';
 export function startScreens(): void {
   // The conversation asks for the effects when one opens.
   startTimeFx();
+  startStickers();
   for (const start of [startCalls, startConversation, startLists, startMeteors, startMe]) start();
 }

@@ -1,4 +1,5 @@
 /** The page's object database: the core's records and the bytes of media. */
+import { openStores } from '../../../renderer/stores.ts';
 
 /** The page's object database. It is the core's `store` hook as it stands. */
 export interface Database {
@@ -28,35 +29,13 @@ const VERSION = 2;
 const STORES = ['kv', 'media'] as const;
 type StoreName = (typeof STORES)[number];
 
-/** Null when there is none for this visit: a private window, or storage that is turned off. */
-function open(factory: IDBFactory): Promise<IDBDatabase | null> {
-  return new Promise((resolve) => {
-    const request = factory.open(NAME, VERSION);
-    let late = false;
-    const none = () => {
-      late = true;
-      resolve(null);
-    };
-    request.onupgradeneeded = () => {
-      const { result } = request;
-      for (const name of STORES) if (!result.objectStoreNames.contains(name)) result.createObjectStore(name);
-    };
-    request.onerror = none;
-    request.onblocked = none;
-    request.onsuccess = () => {
-      if (late) request.result.close();
-      else resolve(request.result);
-    };
-  });
-}
-
 export function openDatabase(factory: () => IDBFactory = () => indexedDB): Database {
   let ended = false;
   let opening = connect();
 
   async function connect(): Promise<IDBDatabase | null> {
     const database = await Promise.resolve()
-      .then(() => open(factory()))
+      .then(() => openStores(factory(), NAME, VERSION, STORES))
       .catch(() => null);
     if (!database) return null;
     // Another tab deletes the account, or a newer program changes the form: both wait for this connection.

@@ -146,10 +146,10 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
       const focus = old && focusIn(old);
       if (old) {
         markReactions(old, node);
+        keepStickers(old, node);
         old.replaceWith(node);
       }
-      if (played !== null)
-        for (const animation of node.getAnimations({ subtree: true })) animation.currentTime = played;
+      if (played !== null) for (const animation of arrivals(node)) animation.currentTime = played;
       C.nodes.set(item.key, node);
       C.sigs.set(item.key, item.sig);
       focus?.();
@@ -163,10 +163,14 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
   return came;
 }
 
+/** What a line's styles play. A fade or a spring meanwhile has a time of its own. */
+const arrivals = (line: HTMLElement): Animation[] =>
+  line.getAnimations({ subtree: true }).filter((animation) => animation instanceof CSSAnimation);
+
 /** How far a line is in its arrival. It is often built anew meanwhile, when it is sent, and must go on from there. */
 function arrivalOf(line: HTMLElement | undefined): CSSNumberish | null {
   if (!line?.classList.contains('new')) return null;
-  const playing = line.getAnimations({ subtree: true }).find(({ playState }) => playState === 'running');
+  const playing = arrivals(line).find(({ playState }) => playState === 'running');
   return playing?.currentTime ?? null;
 }
 
@@ -174,6 +178,16 @@ function arrivalOf(line: HTMLElement | undefined): CSSNumberish | null {
 function markReactions(before: HTMLElement, now: HTMLElement): void {
   const had = new Set(qsa('.react', before).map((chip) => chip.dataset.react));
   for (const chip of qsa('.react', now)) chip.classList.toggle('new', !had.has(chip.dataset.react));
+}
+
+/** Big emoji that are still the same go over to the new line, where they play on. */
+function keepStickers(before: HTMLElement, now: HTMLElement): void {
+  const had = qsa('.st', before);
+  for (const [i, sticker] of qsa('.st', now).entries()) {
+    const old = had[i];
+    if (old?.dataset.k === sticker.dataset.k && old?.style.cssText === sticker.style.cssText)
+      sticker.replaceWith(old);
+  }
 }
 
 function draw(item: Item, arrived: boolean): HTMLElement {
