@@ -20,22 +20,27 @@ export interface Copy {
 
 /** Room for the bubble's shadow. */
 const MARGIN = 4;
-const TALLEST = 2400;
-/** Letters this far outside the list are still drawn. */
+/** What lies further than this from the list can't drift into it. */
 const NEAR = 200;
+const TALLEST = 2400;
 
 export interface View extends Band {
   readonly left: number;
 }
 
-/** `view` is the box that the copy will lie over: their pixels meet, or the letters would blur. */
+/**
+ * Copies as much of the element as can be seen in `view` or nearly so. Copy and view meet in whole pixels, or the
+ * letters would blur.
+ */
 export function rasterize(el: Element, scale: number, view: View): Copy {
   const box = el.getBoundingClientRect();
+  const top = Math.max(box.top, view.top - NEAR);
+  const bottom = Math.min(box.bottom, view.bottom + NEAR, top + TALLEST);
   const w = Math.max(1, Math.ceil(box.width)) + 2 * MARGIN;
-  const h = Math.max(1, Math.ceil(Math.min(box.height, TALLEST))) + 2 * MARGIN;
+  const h = Math.max(1, Math.ceil(bottom - top)) + 2 * MARGIN;
   const snap = (at: number, from: number) => from + Math.floor((at - MARGIN - from) * scale) / scale;
   const x = snap(box.left, view.left);
-  const y = snap(box.top, view.top);
+  const y = snap(top, view.top);
   const canvas = document.createElement('canvas');
   canvas.width = Math.ceil(w * scale);
   canvas.height = Math.ceil(h * scale);
@@ -44,10 +49,7 @@ export function rasterize(el: Element, scale: number, view: View): Copy {
   if (context) {
     context.scale(scale, scale);
     context.translate(-x, -y);
-    paint(context, el, {
-      top: Math.max(box.top, view.top - NEAR),
-      bottom: Math.min(box.bottom, view.bottom + NEAR),
-    });
+    paint(context, el, { top, bottom });
     try {
       ({ data } = context.getImageData(0, 0, canvas.width, canvas.height));
     } catch {
