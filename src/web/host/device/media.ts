@@ -35,6 +35,8 @@ const SWEEP_MS = 10 * 60_000;
 /** The screen lets a dropped picture fade first. */
 const FADE_MS = 6_000;
 const TEMP_MS = 15 * 60_000;
+/** Copied in a few milliseconds. */
+const PART = 2 << 20;
 
 interface Entry {
   size: number;
@@ -42,6 +44,24 @@ interface Entry {
 }
 
 const typed = (bytes: Uint8Array, mime: string): Blob => new Blob([owned(bytes)], { type: safeType(mime) });
+
+/** The next turn of the page. A timer would wait for seconds while nobody looks at it. */
+const turn = (): Promise<unknown> =>
+  new Promise((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => resolve(port1.close());
+    port2.postMessage(0);
+  });
+
+/** In parts, between which the page lives on; a blob made of blobs copies nothing more. */
+async function copied(bytes: Uint8Array, mime: string): Promise<Blob> {
+  const parts: Blob[] = [];
+  for (let at = 0; at < bytes.length; at += PART) {
+    if (at > 0) await turn();
+    parts.push(new Blob([owned(bytes.subarray(at, at + PART))]));
+  }
+  return new Blob(parts, { type: safeType(mime) });
+}
 /** A file that an earlier version stored under whatever type its sender gave it. */
 const typedAnew = (file: Blob): Blob =>
   file.type === safeType(file.type) ? file : file.slice(0, file.size, safeType(file.type));
@@ -53,6 +73,7 @@ const release = (url: string, after: number): void => {
 export function createMedia({ kind, database, lasting }: MediaOptions): MediaFiles {
   const { desktop } = kind;
   const files = database.media;
+  /** Empty while the file is being copied. */
   const urls = new Map<MediaId, string>();
   const finding = new Map<MediaId, Promise<string | null>>();
   /** What the desktop program was asked about and does not have. */
@@ -140,7 +161,13 @@ export function createMedia({ kind, database, lasting }: MediaOptions): MediaFil
     },
 
     async keepMedia(id, bytes, mime) {
-      const file = typed(bytes, mime);
+      urls.set(id, urls.get(id) ?? '');
+      const file = await copied(bytes, mime);
+      if (!urls.has(id)) {
+        const url = URL.createObjectURL(file);
+        release(url, FADE_MS);
+        return url;
+      }
       const url = address(id, file);
       const kept = await files.set(id, file);
       // Dropped while it was written: the bytes must not outlive their message.
@@ -154,7 +181,7 @@ export function createMedia({ kind, database, lasting }: MediaOptions): MediaFil
     },
 
     async haveMedia(id) {
-      const known = urls.get(id) ?? finding.get(id);
+      const known = urls.get(id) || finding.get(id);
       if (known) return known;
       const found = find(id).finally(() => finding.delete(id));
       finding.set(id, found);
