@@ -30,7 +30,7 @@ async function walk(code: string, door: string): Promise<void> {
   const names = (await page.evaluate(`Object.keys(words.SCREENS.${door})`)) as string[];
   for (const name of names.filter((one) => !wanted || wanted.includes(one))) {
     // What scrolls is seen whole.
-    const height = /^(list|chat|you|people)$/.test(name) ? 2200 : 740;
+    const height = /^(list|chat|you|people|info|groupInfo|event|location)$/.test(name) ? 2200 : 740;
     await page.setViewportSize({ width: 360, height });
     await page.evaluate(`void words.SCREENS.${door}['${name}']()`);
     await page.waitForTimeout(/^(message|attach|emoji|preview|card|editor|call)$/.test(name) ? 1400 : 500);

@@ -55,6 +55,14 @@ const groups = [
     public: true,
     preview: last({ name: 'Kofi', kind: 'poll', text: 'Boat?' }),
   }),
+  group('Dinner', {
+    kind: 'event',
+    public: true,
+    host: true,
+    link: 'xavo://grupo2/x',
+    event: { when: now, place: 'Pier' },
+    members: contacts.map(({ uid, name }) => ({ uid, name, rsvp: 'no', face: null, online: true })),
+  }),
 ];
 
 const said = (more: Partial<Message>): Message =>
@@ -198,11 +206,23 @@ const ACCOUNT: Record<string, () => unknown> = {
   mine: () => ui.App.openMeteors?.({ mine: true }),
   info: () => ui.App.contactInfo?.(ines.route),
   groupInfo: () => ui.App.groupInfo?.(groups[0]?.route as never),
+  event: () => ui.App.groupInfo?.(groups[1]?.route as never),
+  edit: async () => {
+    ui.App.groupInfo?.(groups[1]?.route as never);
+    await ui.sleep(300);
+    press('.info [data-act=edit]');
+  },
   report: () => ui.App.reportSheet?.(ines.route),
   theme: () => ui.App.themeSheet?.(ines.route),
   camera: () => ui.App.share?.camera?.(() => {}),
   poll: () => ui.App.share?.poll?.(ines.route),
-  location: () => ui.App.share?.location?.(ines.route),
+  location: async () => {
+    ui.App.share?.location?.(ines.route);
+    await ui.sleep(300);
+    const live = ui.qs<HTMLButtonElement>('.loc [data-act=live]');
+    if (live) live.disabled = false;
+    live?.click();
+  },
 };
 for (const row of GROUPS.flatMap(({ rows }) => rows))
   if (row.form === 'opens' || row.form === 'acts') ACCOUNT[`you-${row.key}`] = () => row.press();

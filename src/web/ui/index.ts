@@ -32,6 +32,7 @@
  *
  * Over the page (back, Escape and the keyboard's focus are looked after)
  *   const { body, close } = sheet({ title, body: html`…`, right: html`<button data-close>…</button>` })
+ *   close(); afterSheet(() => nextSheet(route))
  *   const choice = await actions({ title, items: [{ label, icon, value, red }], at: button })
  *   if (await confirmAsk(title, text, tr('Delete'), { red: true }))
  *   const answer = await dialog({ title, input: { placeholder }, buttons })   null means dismissed; 0 is an answer

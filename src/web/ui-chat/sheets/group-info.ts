@@ -21,7 +21,6 @@ import {
   leaveText,
   type Markup,
   part,
-  peopleCount,
   rich,
   rowText,
   sheet,
@@ -85,7 +84,11 @@ export function groupInfo(route: Route): void {
   if (!group) return;
   const { gid, name, about, kind, host, link, members } = group;
   const event = kind === 'event';
-  const line = [tr(event ? 'Event' : 'Group'), peopleCount(members.length), group.public && tr('open')];
+  const line = [
+    tr(event ? 'Event' : 'Group'),
+    counted('{n} person', '{n} people', members.length),
+    group.public && tr('open'),
+  ];
 
   const made = infoSheet(group, {
     profile: html`${avatar({ kind, size: 112 })}<h2 class="name" dir="auto">${flat(name, 24)}</h2>${
