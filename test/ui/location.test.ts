@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
+import { faultsOf } from '../support/faults.ts';
 import { framePage } from '../support/frame-page.ts';
 
 let page: Page & { errors(): string[] };
@@ -121,6 +122,7 @@ it('never sends a point under the name of another', async () => {
   ]);
   await page.getByRole('button', { name: 'Bakery Mill Road 1 · 130 m' }).waitFor();
   expect(await page.locator('.places .row').count()).toBe(1);
+  expect(await (await faultsOf(page))()).toEqual([]);
   // At this zoom and latitude a pixel is 1.64 m: 20 m are still here, 40 m are elsewhere.
   await drag(0, 12);
   expect(await row('there').isHidden()).toBe(true);

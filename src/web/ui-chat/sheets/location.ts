@@ -22,6 +22,7 @@ import {
   toast,
   tr,
 } from '../../ui/index.ts';
+import { parts } from '../open/conversation.ts';
 import { coords, distance, LIVE_MINUTES, minutesChip, minutesLabel } from './distance.ts';
 import { SlippyMap } from './slippy-map.ts';
 
@@ -180,7 +181,7 @@ export function locationSheet(route: Route): void {
   }
 
   function send(loc: Point & Partial<Place>): void {
-    void api('sendLocation', { route, loc });
+    void api('sendLocation', { route, loc }).then(parts.refresh);
     haptic('light');
     close();
   }
@@ -196,6 +197,7 @@ export function locationSheet(route: Route): void {
     }
     for (const button of buttons) button.disabled = false;
     if (done(answer)) {
+      parts.refresh();
       haptic('success');
       close();
       toast(tr('Sharing your live location for {t}', { t: minutesLabel(minutes) }), { icon: 'live' });

@@ -96,12 +96,13 @@ export class SlippyMap {
   /** Goes there, gliding unless told otherwise. */
   set(lat: number, lon: number, zoom = this.#zoom, { animate = true } = {}): void {
     cancelAnimationFrame(this.#gliding);
-    const from = [this.#lat, this.#lon, this.#zoom] as const;
-    const to = [within(lat, -MAX_LAT, MAX_LAT), nearest(lon, this.#lon), zoom] as const;
+    const from = { lat: this.#lat, lon: this.#lon, zoom: this.#zoom };
+    const to = { lat: within(lat, -MAX_LAT, MAX_LAT), lon: nearest(lon, this.#lon), zoom };
     const stand = (part: number) => {
-      [this.#lat, this.#lon, this.#zoom] = [0, 1, 2].map(
-        (i) => (from[i] ?? 0) + ((to[i] ?? 0) - (from[i] ?? 0)) * part,
-      ) as [number, number, number];
+      const between = (key: keyof typeof to) => from[key] + (to[key] - from[key]) * part;
+      this.#lat = between('lat');
+      this.#lon = between('lon');
+      this.#zoom = between('zoom');
     };
     if (!animate || matchMedia('(prefers-reduced-motion: reduce)').matches) {
       stand(1);
