@@ -61,11 +61,15 @@ test('an emoji moves once its film is there, through every tick, and after a rel
   })()`;
   expect(await page.evaluate(corner)).toEqual([0, 255]);
 
+  // The pizza has no film and breathes.
+  const breath = "document.querySelector('.still > img').getAnimations()[0].currentTime";
+  await page.waitForFunction(`${breath} > 300`);
   await page.evaluate(`{
     globalThis.video = document.querySelector('.st-vid');
-    door.messages[0].sent = true;
+    for (const message of door.messages) message.sent = true;
     door.tell();
   }`);
+  expect(await page.evaluate(breath)).toBeGreaterThan(300);
   await page
     .locator('#msgs .m', { has: page.locator('.tk') })
     .first()

@@ -146,8 +146,9 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
       const focus = old && focusIn(old);
       if (old) {
         markReactions(old, node);
-        keepStickers(old, node);
+        const goOn = keepStickers(old, node);
         old.replaceWith(node);
+        goOn();
       }
       if (played !== null) for (const animation of arrivals(node)) animation.currentTime = played;
       C.nodes.set(item.key, node);
@@ -163,9 +164,12 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
   return came;
 }
 
-/** What a line's styles play. A fade or a spring meanwhile has a time of its own. */
+/** How bubbles and big emoji come in. Whatever else moves in a line has a time of its own. */
+const ARRIVING: ReadonlySet<string> = new Set(['bub-in', 'st-in']);
 const arrivals = (line: HTMLElement): Animation[] =>
-  line.getAnimations({ subtree: true }).filter((animation) => animation instanceof CSSAnimation);
+  line
+    .getAnimations({ subtree: true })
+    .filter((animation) => animation instanceof CSSAnimation && ARRIVING.has(animation.animationName));
 
 /** How far a line is in its arrival. It is often built anew meanwhile, when it is sent, and must go on from there. */
 function arrivalOf(line: HTMLElement | undefined): CSSNumberish | null {
@@ -180,14 +184,25 @@ function markReactions(before: HTMLElement, now: HTMLElement): void {
   for (const chip of qsa('.react', now)) chip.classList.toggle('new', !had.has(chip.dataset.react));
 }
 
-/** Big emoji that are still the same go over to the new line, where they play on. */
-function keepStickers(before: HTMLElement, now: HTMLElement): void {
+/**
+ * Big emoji that are still the same go over to the new line, where their films play on. Once it stands in the page the
+ * result lets those without a film breathe on, too.
+ */
+function keepStickers(before: HTMLElement, now: HTMLElement): () => void {
   const had = qsa('.st', before);
+  const breathing: [picture: Element, at: CSSNumberish][] = [];
   for (const [i, sticker] of qsa('.st', now).entries()) {
     const old = had[i];
-    if (old?.dataset.k === sticker.dataset.k && old?.style.cssText === sticker.style.cssText)
-      sticker.replaceWith(old);
+    if (old?.dataset.k !== sticker.dataset.k || old?.style.cssText !== sticker.style.cssText) continue;
+    const picture = old.firstElementChild;
+    const at = picture?.getAnimations()[0]?.currentTime;
+    if (picture && at) breathing.push([picture, at]);
+    sticker.replaceWith(old);
   }
+  return () => {
+    for (const [picture, at] of breathing)
+      for (const animation of picture.getAnimations()) animation.currentTime = at;
+  };
 }
 
 function draw(item: Item, arrived: boolean): HTMLElement {
