@@ -164,6 +164,13 @@ it('keeps no expired word while nobody looks, and the reader where they were', a
   expect(Math.abs((await topOf('n24')) - place)).toBeLessThanOrEqual(1);
   await hide(false);
   expect(await run("ui.qsa('#chat > canvas').length")).toBe(0);
+
+  // Nor does a conversation that was closed.
+  await expire('n21', 'n22');
+  await run('ui.App.closeChat(); 0');
+  await expire('n23');
+  expect(await standing('n21', 'n22', 'n23')).toEqual([]);
+  expect(await standing('n24')).toEqual(['n24']);
 });
 
 it('gives back what the past of one conversation drew with before the next one opens', async () => {

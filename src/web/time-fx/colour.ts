@@ -1,3 +1,5 @@
+/** Reads what computed styles say. */
+
 /** Red, green, blue and alpha from 0 to 1, not premultiplied. Mixed colours may reach a little beyond. */
 export type Colour = readonly [r: number, g: number, b: number, a: number];
 
@@ -27,3 +29,16 @@ export function cssColor(text: string): Colour | null {
 
 /** Whether anything painted in that colour could be seen. */
 export const isSeen = (text: string): boolean => (cssColor(text)?.[3] ?? 0) > 0.01;
+
+/** The parts of a list between the commas that stand in no brackets. */
+export function split(list: string): string[] {
+  const parts = [''];
+  let depth = 0;
+  for (const letter of list) {
+    if (letter === '(') depth++;
+    else if (letter === ')') depth--;
+    if (letter === ',' && depth === 0) parts.push('');
+    else parts[parts.length - 1] += letter;
+  }
+  return parts.map((part) => part.trim());
+}

@@ -2,8 +2,9 @@
  * A copy of what the screen shows of one element, made from where the layout put things and how the styles colour
  * them: nothing is laid out again. Pseudo-elements aren't copied, so nothing seen in a message may be one.
  */
-import { type Box, castShadow, fillBackground, type Radii, radii, roundRect, strokeBorder } from './box.ts';
+import { type Box, castShadow, type Radii, radii, roundRect, strokeBorder } from './box.ts';
 import { drawSVG } from './drawing.ts';
+import { fillBackground } from './ground.ts';
 import { type Band, Dots, drawText } from './letters.ts';
 
 export interface Copy {

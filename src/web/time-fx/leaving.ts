@@ -51,18 +51,26 @@ export class Leaving implements Farewell {
   reset(): void {
     document.removeEventListener('visibilitychange', this.onVisible);
     for (const timer of this.timers) clearTimeout(timer);
-    this.going.clear();
-    this.endDust();
+    this.clear();
   }
 
-  /** Hidden, the page would keep the words of what is on its way for as long as nobody looks. */
   private readonly onVisible = () => {
     if (!document.hidden) return;
+    for (const then of this.clear()) then();
+  };
+
+  /**
+   * Ends every farewell at once, and answers what would have followed each. Without frames, or in a closed
+   * conversation, the words of what is on its way would stay in the page for as long as nobody looks.
+   */
+  private clear(): (() => void)[] {
     const elements = [...this.going.keys()];
+    const following = [...this.going.values()];
+    this.going.clear();
     this.remove(elements.filter((el) => el.isConnected));
     this.endDust();
-    for (const el of elements) this.gone(el);
-  };
+    return following;
+  }
 
   private after(ms: number, go: () => void): void {
     if (!ms) {

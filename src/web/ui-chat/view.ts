@@ -22,6 +22,7 @@ import {
   C,
   chatEl,
   isGroup,
+  lineOf,
   msgsEl,
   openContact,
   parts,
@@ -239,6 +240,8 @@ function listen(): void {
   });
   App.on('expired', ({ route, ids }) => {
     if (route === C.route) onExpired(ids);
+    // A closed conversation stands in the page, unseen, until the next one opens.
+    else if (!C.route) for (const id of ids) lineOf(id)?.remove();
   });
   App.on('render', () => {
     if (!C.route || !C.state) return;
