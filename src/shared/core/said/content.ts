@@ -4,6 +4,7 @@
  */
 import type { ContentKind, TextStyle } from '../../contract/payloads.ts';
 import type { FileOffer, Message, MessageBase } from '../../contract/records.ts';
+import { plainName } from '../../file-type.ts';
 import { type Fields, fields, num } from '../../values.ts';
 import { clean, cleanText } from '../base/clean.ts';
 import { cleanCard } from './card.ts';
@@ -24,7 +25,9 @@ function readStyle(value: unknown): TextStyle | null {
 
 function readFile(value: unknown): Omit<FileOffer, 'state'> | null {
   const file = fields(value);
-  return file && { name: clean(file.name, 200), size: num(file.size), code: clean(file.code, 400) };
+  return (
+    file && { name: plainName(clean(file.name, 200)), size: num(file.size), code: clean(file.code, 400) }
+  );
 }
 
 /** `at` is the time that a place record gets, `offer` the state of a file offer. */
