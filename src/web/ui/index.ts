@@ -27,6 +27,7 @@
  *   A conversation opens when nothing lies over it any more: `openChat` closes all layers first. One with words typed
  *   into it stays with all others, and the conversation comes once it is closed. Work of another kind has to be
  *   named: sheet({ unsent: () => photos.length > 0 }), pushLayer(node, onClose, () => true).
+ *   pushStep(undo) gives a further step of a screen its place in the history: back calls undo.
  *   A screen fills its own element (#tabChats, #tabPeople, #tabCalls, #tabMeteors, #tabMe, #chat), which stands
  *   from "boot" on, and hangs its ways in on `App` (`AppEntries` in events.ts): App.inviteSheet = …
  *
