@@ -117,8 +117,14 @@ it('shows a friend where one goes, until one stops', async () => {
   await page.getByText('Sharing your live location for 5 min').waitFor();
   const live = ben.page.locator('#msgs .loccard.live');
   await live.waitFor();
-  await page.context().setGeolocation({ latitude: 46.73, longitude: 9.42, accuracy: 10 });
-  await expect.poll(() => place(ben), { timeout: 15_000 }).toBe('46.73000, 9.42000');
+  // Every few seconds the friend is told where she has got to.
+  let longitude = 9.42;
+  const walk = async () => {
+    longitude += 0.0002;
+    await page.context().setGeolocation({ latitude: 46.73, longitude, accuracy: 10 });
+    return place(ben);
+  };
+  await expect.poll(walk, { timeout: 15_000 }).toMatch(/^46\.73000/);
   await page.getByRole('button', { name: 'Stop sharing' }).click();
   await press(page, 'Stop sharing');
   for (const one of [ana, ben])
