@@ -8,7 +8,7 @@ import { hugAgain } from './list/hug.ts';
 import { inUnread } from './list/items.ts';
 import { listenToKeys, startKeys } from './list/keys.ts';
 import { paintMessages, paintTyping } from './list/list.ts';
-import { endTime, layoutZone, rethemeZone, startTime } from './list/past.ts';
+import { endTime, layoutZone, rethemeZone } from './list/past.ts';
 import {
   focusMessage,
   glideAlong,
@@ -125,7 +125,6 @@ async function open(route: Route, focus: Mid | null): Promise<void> {
     const host = chatEl();
     if (host) build(host);
     paintTheme((App.contact(route) ?? App.group(route))?.theme ?? '');
-    startTime();
   }
   const state = await api('watch', { route, limit: C.limit });
   if (C.route !== route) return;

@@ -16,7 +16,9 @@ let edge: Edge | undefined;
 /** The colours that the zone was last painted in. */
 let look = '';
 
-export function startTime(): void {
+/** A page shows before the effects are there: asked whenever a conversation needs them. */
+function startTime(): void {
+  if (leaving || !C.route) return;
   const list = msgsEl();
   const box = qs('#msgsIn');
   const host = chatEl();
@@ -35,7 +37,10 @@ export function endTime(): void {
   edge = undefined;
 }
 
-export const canFarewell = (): boolean => leaving !== undefined;
+export function canFarewell(): boolean {
+  startTime();
+  return leaving !== undefined;
+}
 
 /** From an element down to what follows it. */
 const gap = (element: HTMLElement) =>
@@ -101,6 +106,7 @@ function fillsScreen(list: HTMLElement, box: HTMLElement): boolean {
 
 /** The past lies above the oldest message when that one is loaded and the list is full. */
 export function syncZone(): void {
+  startTime();
   const list = msgsEl();
   const box = qs('#msgsIn');
   const fx = App.timeFx;
