@@ -1,8 +1,8 @@
 /** Big emoji live: they move while they are seen, and answer a touch. */
-import { App, haptic } from '../ui/index.ts';
+import { App, haptic, reducedMotion } from '../ui/index.ts';
 import { burst } from './burst.ts';
 import { Files } from './files.ts';
-import { reduced, Stickers } from './life.ts';
+import { Stickers } from './life.ts';
 import { effectOf } from './particles.ts';
 
 const SPRING: KeyframeAnimationOptions = { duration: 720, easing: 'cubic-bezier(.22, .9, .3, 1)' };
@@ -21,7 +21,7 @@ export function startStickers(): void {
   const tapSticker = (st: HTMLElement): void => {
     stickers.replay(st);
     haptic('medium');
-    if (reduced()) return;
+    if (reducedMotion().matches) return;
     st.animate(SPRINGING, SPRING);
     const key = st.dataset.k ?? '';
     const effect = effectOf(key);

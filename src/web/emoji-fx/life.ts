@@ -3,7 +3,7 @@
  * are found by their class wherever they come into the page, and let go of when they leave it.
  */
 import { Emoji3D } from '../../renderer/emoji-index.ts';
-import { px } from '../ui/index.ts';
+import { px, reducedMotion } from '../ui/index.ts';
 import type { Files } from './files.ts';
 
 /** Room above and below the view in which stickers already begin. */
@@ -45,8 +45,6 @@ function letGo(video: HTMLVideoElement): void {
   video.load();
   video.remove();
 }
-
-export const reduced = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** Apple's browsers show no transparency in the others' format, and the others don't play Apple's. */
 function playsApples(agent: string): boolean {
@@ -92,7 +90,7 @@ export class Stickers {
 
     document.addEventListener('scroll', (event) => this.#scrolled(event), { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => (document.hidden ? this.#pause() : this.#wake()));
-    matchMedia('(prefers-reduced-motion: reduce)').addEventListener('change', ({ matches }) => {
+    reducedMotion().addEventListener('change', ({ matches }) => {
       if (!matches) this.#wake();
       else for (const st of [...this.#playing]) this.#unload(st);
     });
@@ -167,7 +165,7 @@ export class Stickers {
   }
 
   #mayPlay(st: HTMLElement): boolean {
-    return this.#plays && !this.#flying && !document.hidden && !reduced() && st.isConnected;
+    return this.#plays && !this.#flying && !document.hidden && !reducedMotion().matches && st.isConnected;
   }
 
   async #start(st: HTMLElement): Promise<void> {

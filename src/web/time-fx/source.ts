@@ -1,3 +1,5 @@
+import { reducedMotion } from '../ui/index.ts';
+
 /** What the effects take from outside, so that tests can say what time it is and what chance brings. */
 export interface Source {
   /** Milliseconds that never run backwards. */
@@ -8,4 +10,4 @@ export interface Source {
 
 export const SOURCE: Source = { now: () => performance.now(), random: Math.random };
 
-export const reduced = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
+export const reduced = (): boolean => reducedMotion().matches;

@@ -40,6 +40,9 @@ export function everyFrame(draw: () => void, goesOn: () => boolean): () => void 
   };
 }
 
+/** Whether the person wants less movement. It may change while the page is open: ask at each use. */
+export const reducedMotion = (): MediaQueryList => matchMedia('(prefers-reduced-motion: reduce)');
+
 /** Scrolls a row so that this one of its choices stands in the middle; with `always` off only when it is cut. */
 export function toMiddle(choice: HTMLElement, behavior: ScrollBehavior, always = true): void {
   const row = choice.parentElement;

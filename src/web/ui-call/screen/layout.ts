@@ -1,6 +1,6 @@
 /** Which of the two pictures is big, where the small one sits, and how they move. */
 import { rtl } from '../../../shared/i18n/index.ts';
-import { haptic, qs } from '../../ui/index.ts';
+import { haptic, qs, reducedMotion } from '../../ui/index.ts';
 import { type CallState, filmed } from '../base/state.ts';
 
 /** Theirs and mine. */
@@ -11,14 +11,12 @@ export const picture = ({ node }: CallState, id: Picture): HTMLVideoElement | nu
 
 const small = ({ node }: CallState): HTMLElement | null => node && qs('.pip', node);
 
-const reduceMotion = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
-
 const SPRING = 'cubic-bezier(.2, .85, .25, 1)';
 
 /** Moves an element from where it was to where it is. A mirrored picture stays mirrored. */
 export function glide(element: HTMLElement, before: DOMRect | undefined, ms = 460): void {
   const now = element.getBoundingClientRect();
-  if (!before?.width || !now.width || reduceMotion()) return;
+  if (!before?.width || !now.width || reducedMotion().matches) return;
   const x = before.left + before.width / 2 - (now.left + now.width / 2);
   const y = before.top + before.height / 2 - (now.top + now.height / 2);
   element.animate(

@@ -1,6 +1,6 @@
 /** The list's place: at its newest message or where the reader left it. */
 import type { Mid } from '../../../shared/contract/ids.ts';
-import { api, playAgain, px, qs, setCount, toast, tr } from '../../ui/index.ts';
+import { api, playAgain, px, qs, reducedMotion, setCount, toast, tr } from '../../ui/index.ts';
 import { C, LABEL, lineOf, MAX_LIMIT, msgsEl, parts } from '../open/conversation.ts';
 
 /** This close to its end the list counts as being there. */
@@ -43,8 +43,6 @@ function bringToMiddle(line: Element, behavior: ScrollBehavior): void {
   list.scrollBy({ top: box.top + box.height / 2 - room.top - room.height / 2, behavior });
 }
 
-const calm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
-
 /** How far the end lies below. Messages that still glide to their places make the list scroll further, but not end later. */
 function below(list: HTMLElement): number {
   const end = qs('#msgsIn', list)?.getBoundingClientRect().bottom ?? 0;
@@ -55,7 +53,7 @@ export function scrollBottom(smooth = false): void {
   const list = msgsEl();
   if (!list) return;
   const left = below(list);
-  heading = smooth && !calm() && left > 1 ? 'end' : null;
+  heading = smooth && !reducedMotion().matches && left > 1 ? 'end' : null;
   list.scrollBy({ top: left, behavior: heading ? 'smooth' : 'instant' });
   if (heading) arriveIn(START_MS);
   C.atBottom = true;
@@ -134,7 +132,7 @@ let gliding: Animation[] = [];
  */
 export function glide(by: number, duration = 250, easing = 'cubic-bezier(.2, .8, .25, 1)'): void {
   const top = (msgsEl()?.getBoundingClientRect().top ?? 0) - Math.abs(by);
-  if (Math.abs(by) <= 1 || calm()) return;
+  if (Math.abs(by) <= 1 || reducedMotion().matches) return;
   const lines: Element[] = [];
   for (let line = qs('#msgsIn')?.lastElementChild; line; line = line.previousElementSibling) {
     if (line.getBoundingClientRect().bottom < top) break;
@@ -230,7 +228,7 @@ export async function focusMessage(id: Mid): Promise<void> {
   if (line) {
     heading = line;
     C.atBottom = false;
-    bringToMiddle(line, calm() ? 'instant' : 'smooth');
+    bringToMiddle(line, reducedMotion().matches ? 'instant' : 'smooth');
     arriveIn(START_MS);
     playAgain(line, 'flash');
     setTimeout(() => line.classList.remove('flash'), FLASH_MS);

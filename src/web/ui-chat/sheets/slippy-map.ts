@@ -5,7 +5,7 @@
  */
 import { around, TILE, tileSrc, toLatLon, toWorld } from '../../../renderer/map-tiles.ts';
 import type { Point } from '../../../shared/contract/host.ts';
-import { el, hit, html } from '../../ui/index.ts';
+import { el, hit, html, reducedMotion } from '../../ui/index.ts';
 
 interface Options {
   lat?: number;
@@ -104,7 +104,7 @@ export class SlippyMap {
       this.#lon = between('lon');
       this.#zoom = between('zoom');
     };
-    if (!animate || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    if (!animate || reducedMotion().matches) {
       stand(1);
       this.#changed(false);
       return;
