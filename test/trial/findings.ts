@@ -30,7 +30,7 @@ function shown(message: MessageView): Record<string, unknown> {
   const { id, at, kind, mine, deleted, read, sent, delivered, seen, played, failed, pending } = message;
   if (deleted) return { id, at, mine, deleted };
   // Notes are dated by whoever writes them down.
-  if (kind === 'sys') return { id, text: message.text };
+  if (kind === 'sys') return { id, key: message.key, theme: message.vars.theme };
   const common = {
     ...{ id, at, kind, mine, read, fw: message.fw, editedAt: message.editedAt },
     reactions: Object.entries(message.reactions ?? {}).sort(),
@@ -262,7 +262,8 @@ export function outside(findings: Findings, { people }: World): void {
           ?.snapshot()
           .groups.find(({ gid }) => gid === group.gid);
       if (!hosted) {
-        if (!group.ended) findings.add('a group without its host', `${person.name} ${group.name}`);
+        if (!group.ended)
+          findings.add('a group without its host', `${person.name} ${group.name} ${group.gid.slice(0, 8)}`);
         continue;
       }
       const [mine, theirs] = [group, hosted].map(({ members }) =>

@@ -180,8 +180,8 @@ async function traceOf(person: Person, id: string): Promise<string> {
   for (let since = 0, more = true; more; ) {
     const page = await first(person).client.pull(since);
     for (const { at, dir, payload } of page.items) {
-      const text = JSON.stringify(payload);
-      if (text.includes(id)) found.push(`${at} ${dir} ${text.slice(0, 90)}`);
+      const text = JSON.stringify(payload).replace(/"members":.*\]/, '…');
+      if (text.includes(id)) found.push(`${at} ${dir} ${text.slice(0, 260)}`);
     }
     ({ last: since, more } = page);
   }

@@ -10,6 +10,7 @@ import { type Fields, fields } from '../../values.ts';
 import { clean, groupRoute, readAccountId, readGid } from '../base/clean.ts';
 import { EFFECTS, LIFE, MEMBERS, type SysKey } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
+import { changedAt } from '../base/times.ts';
 import { dropGroup } from '../kept/left.ts';
 import { groupMeta } from '../kept/told.ts';
 import {
@@ -82,9 +83,11 @@ function meta(cx: Cx, arrival: Arrival): void {
   // The account's state may have told already what came after this list.
   const late = time < (known ? (known.told ?? 0) : left);
   if (!members.some(({ id }) => id === cx.client.id)) {
-    if (late || !(known || left)) return;
-    dropGroup(cx, gid, time);
-    if (known) cx.saveState();
+    if (late) return;
+    if (known) {
+      dropGroup(cx, gid, time);
+      cx.saveState();
+    } else if (left) changedAt(cx, route, time);
     return;
   }
   const isEvent = payload.kind === 'event';
@@ -111,7 +114,8 @@ function meta(cx: Cx, arrival: Arrival): void {
   };
   groups.set(gid, group);
   if (!known && !quiet) cx.emit('joined', { group: groupSnap(cx, group) });
-  if (known && group.ended) note(isEvent ? '{name} ended the event.' : '{name} ended the group.');
+  if (known && group.ended && !known.ended)
+    note(isEvent ? '{name} ended the event.' : '{name} ended the group.');
   cx.saveState();
   cx.changed();
 }

@@ -43,8 +43,8 @@ export interface Hooks {
     /** All values whose keys begin so, by their keys. */
     getAll(prefix: string): Record<string, unknown> | Promise<Record<string, unknown>>;
     /**
-     * Keeps all of these values or none (undefined removes what was there), one call after another, and answers false when it kept none: the log's
-     * cursor moves on this answer.
+     * Keeps all of these values or none, one call after another; undefined removes what was there. Answers false when
+     * it kept none: the log's cursor moves on this answer.
      */
     setAll(values: Readonly<Record<string, unknown>>): boolean | undefined | Promise<boolean | undefined>;
   };

@@ -21,6 +21,13 @@ export const answerOf = (route: Route): string => `${route} rsvp`;
 
 export const settingOf = (route: Route, field: keyof ChatSettings): string => `${route} ${field}`;
 
+/** How far two devices may be apart in what they take for the cloud's time. */
+const DOUBT_MS = 5_000;
+
+/** Whether this device told others of a piece after it had been changed at that time elsewhere. */
+export const toldAfter = (told: number | undefined, changed: number): boolean =>
+  !!told && told + DOUBT_MS > changed;
+
 /** A person changed a piece here. That is later than the version it replaces, whatever clock that one had. */
 export function changedNow(cx: Pick<Cx, 'state' | 'now'>, piece: string): number {
   const { times } = cx.state;

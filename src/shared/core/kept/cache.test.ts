@@ -79,6 +79,38 @@ it("writes a person's picture when it changes, and reads it where an earlier ver
   expect(JSON.stringify([...test.store.records])).not.toContain(picture(2));
 });
 
+it('a message that waits for the cloud outlives another tab that never heard of it', async () => {
+  const [one, other] = [testCore(), testCore()];
+  other.cx.hooks.store = one.cx.hooks.store;
+  const caches = [one, other].map(({ cx }) => new LocalCache(cx));
+  const [mine, theirs] = caches as [LocalCache, LocalCache];
+  const route = one.contact(1);
+  other.contact(1);
+  for (const cache of caches) await cache.load();
+  const conversation = one.cx.state.convs.conv(route);
+  conversation.insert({ ...said('waits'), mine: true, pending: true }, 10);
+  mine.mark(route);
+  await mine.save();
+  other.cx.state.convs.conv(route).insert(said('other'), 10);
+  theirs.mark(route);
+  await theirs.save();
+
+  const found = async () => {
+    const again = testCore();
+    again.cx.hooks.store = one.cx.hooks.store;
+    await new LocalCache(again.cx).load();
+    return again.cx.state.convs
+      .get(route)
+      ?.list.map(({ id }) => id)
+      .sort();
+  };
+  expect(await found()).toEqual(['other', 'waits']);
+  conversation.replace([]);
+  mine.mark(route);
+  await mine.save();
+  expect(await found()).toEqual([]);
+});
+
 it('at the end the last save lands, and nothing after it; a deleted account stores nothing', async () => {
   for (const discard of [false, true]) {
     const test = testCore();

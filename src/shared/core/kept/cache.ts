@@ -1,12 +1,17 @@
 /** The account on this device: one record for the account, one for each conversation and one for each picture. */
-import type { AccountId, Route } from '../../contract/ids.ts';
+import type { AccountId, Mid, Route } from '../../contract/ids.ts';
+import type { Message } from '../../contract/records.ts';
 import { fields } from '../../values.ts';
-import { contactRoute, groupRoute, pic } from '../base/clean.ts';
-import { FACE_IN } from '../base/constants.ts';
+import { contactRoute, groupRoute, pic, readRoute } from '../base/clean.ts';
+import { FACE_IN, MAX_CONV } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { readMessages, readRecord, recordOf } from './record.ts';
+import { wasRemoved } from './removed.ts';
 
 const SAVE_MS = 400;
+
+const waitingIn = (list: readonly Message[]): Message[] =>
+  list.filter((message) => message.mine && message.pending && (message.kind !== 'media' || message.media.id));
 
 export class LocalCache {
   readonly #cx: Cx;
@@ -15,6 +20,11 @@ export class LocalCache {
   readonly #writing = new Set<Route>();
   /** People's pictures as the device has them: all together they are too much to be written with every message. */
   readonly #faces = new Map<AccountId, string>();
+  /**
+   * Own messages that the cloud has yet to take, as the device has them besides their conversations: another tab
+   * that never heard of them may store those over ours.
+   */
+  readonly #waiting = new Map<Route, readonly Mid[]>();
   /** Something has changed since the last write began. */
   #due = false;
   #timer: ReturnType<typeof setTimeout> | undefined;
@@ -34,6 +44,10 @@ export class LocalCache {
 
   #convKey(route: Route | ''): string {
     return `conv-${this.#cx.client.id}-${route}`;
+  }
+
+  #waitKey(route: Route | '', mid: Mid): string {
+    return `wait-${this.#cx.client.id}-${route}${mid && '|'}${mid}`;
   }
 
   #faceKey(id: AccountId | ''): string {
@@ -100,6 +114,13 @@ export class LocalCache {
       values[this.#convKey(route)] = state.convs.get(route)?.list ?? [];
       this.#writing.add(route);
     }
+    const waiting = new Map(
+      [...routes].map((route) => [route, waitingIn(state.convs.get(route)?.list ?? [])]),
+    );
+    for (const [route, messages] of waiting) {
+      for (const mid of this.#waiting.get(route) ?? []) values[this.#waitKey(route, mid)] = undefined;
+      for (const message of messages) values[this.#waitKey(route, message.id)] = { route, message };
+    }
     const faces = this.#newFaces();
     for (const [id, face] of faces) values[this.#faceKey(id)] = face;
     values[this.#key] = recordOf(state);
@@ -116,6 +137,11 @@ export class LocalCache {
       if (!stored) this.mark(route);
     }
     if (stored) {
+      for (const [route, messages] of waiting)
+        this.#waiting.set(
+          route,
+          messages.map(({ id }) => id),
+        );
       for (const [id, face] of faces) {
         if (face) this.#faces.set(id, face);
         else this.#faces.delete(id);
@@ -140,9 +166,10 @@ export class LocalCache {
   /** Reads the account into memory; false when this device holds nothing of it. */
   async load(): Promise<boolean> {
     const { state, hooks } = this.#cx;
-    const [found, faces, conversations] = await Promise.all([
+    const [found, faces, waiting, conversations] = await Promise.all([
       hooks.store.get(this.#key),
       hooks.store.getAll(this.#faceKey('')),
+      hooks.store.getAll(this.#waitKey('', '')),
       hooks.store.getAll(this.#convKey('')),
     ]);
     const record = fields(found);
@@ -160,6 +187,14 @@ export class LocalCache {
     for (const route of routes) {
       const stored = conversations[this.#convKey(route)];
       if (Array.isArray(stored)) state.convs.conv(route).replace(readMessages(stored));
+    }
+    for (const value of Object.values(waiting)) {
+      const stored = fields(value);
+      const route = readRoute(stored?.route);
+      const [message] = readMessages([stored?.message]);
+      if (!route || !message || !routes.includes(route)) continue;
+      this.#waiting.set(route, [...(this.#waiting.get(route) ?? []), message.id]);
+      if (!wasRemoved(this.#cx, route, message.id)) state.convs.conv(route).insert(message, MAX_CONV);
     }
     this.#loaded = true;
     return !!record;

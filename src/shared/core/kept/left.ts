@@ -6,7 +6,7 @@ import type { AccountId, Gid, Route } from '../../contract/ids.ts';
 import type { Group } from '../../contract/records.ts';
 import { contactRoute, gidOfRoute, groupRoute, idOfRoute } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
-import { changedAt, SETTINGS, settingOf } from '../base/times.ts';
+import { changedAt, SETTINGS, settingOf, toldAfter } from '../base/times.ts';
 import { dropFiles } from './stored-files.ts';
 
 export function dropContact(cx: Cx, id: AccountId, at: number): void {
@@ -53,7 +53,7 @@ export function dropElsewhere(cx: Cx, route: Route, at: number): Group | null {
   else if (group && at > toldOf(cx, group)) {
     dropSettings(cx, route, at);
     dropGroup(cx, group.gid, at);
-    if (group.host === cx.client.id && (group.told ?? 0) > at) return { ...group, ended: true };
+    if (group.host === cx.client.id && toldAfter(group.told, at)) return { ...group, ended: true };
   } else if (!contact && !group) changedAt(cx, route, at);
   return null;
 }

@@ -20,7 +20,7 @@ import {
 import { lifeHours } from '../base/clock.ts';
 import { FACE_IN, FAVORITES, MEMBERS, STATUSES } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { answerOf, changedAt, SETTINGS, settingOf } from '../base/times.ts';
+import { answerOf, changedAt, SETTINGS, settingOf, toldAfter } from '../base/times.ts';
 import { dropElsewhere, toldOf } from './left.ts';
 import { readChatSettings, readGroup, readMap } from './record.ts';
 import { removeMessages } from './removed.ts';
@@ -108,7 +108,9 @@ function mergeMe(cx: Cx, from: Fields | null, versions: Versions): boolean {
   const until = num(from.inviteUntil);
   if (versions.theirs && me.inviteUntil > until) versions.ours = true;
   else if (typeof from.inviteUntil === 'number') me.inviteUntil = until;
-  return TOLD.some((key) => me[key] !== before[key] && versions.there(key) > 0 && versions.there(key) < told);
+  return TOLD.some(
+    (key) => me[key] !== before[key] && versions.there(key) > 0 && toldAfter(told, versions.there(key)),
+  );
 }
 
 function mergeContacts(cx: Cx, value: unknown, versions: Versions): void {
@@ -223,12 +225,11 @@ const sameMembers = (one: Group, other: Group): boolean =>
 
 /** Whether this device told a group after it had been changed elsewhere, and without that change. */
 function toldWrong(here: Group, joined: Group, edited: number): boolean {
-  const { told = 0 } = here;
   const came = joined.members.filter(({ id }) => !here.members.some((member) => member.id === id));
   const went = here.members.flatMap(({ id }) => joined.former?.find((one) => one.id === id) ?? []);
   const changes = [...came.map(({ since = 0 }) => since), ...went.map(({ at }) => at)];
   if (joined.name !== here.name || joined.about !== here.about) changes.push(edited);
-  return changes.some((at) => at < told);
+  return changes.some((at) => toldAfter(here.told, at));
 }
 
 /** A group of ours: whoever came or went on either device has come or gone. */

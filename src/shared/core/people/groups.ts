@@ -113,7 +113,10 @@ function note(cx: Cx, { gid }: Group, key: string, vars: NoteVars, mark: NoteMar
 
 const newNote = (cx: Cx): NoteMark => ({ id: randomHex(16), at: cx.device(), born: cx.now() });
 
-/** A note here and at every member but the one it is about. Its id is the same everywhere, however often the note arrives. */
+/**
+ * A note here and at every member but the one it is about. Its id is the same everywhere, however often the note
+ * arrives.
+ */
 export function groupSystemAll(
   cx: Cx,
   group: Group,

@@ -17,7 +17,7 @@ export function findMsg(cx: Cx, route: Route, mid: Mid): Message | null {
   return cx.state.convs.get(route)?.find(mid) ?? null;
 }
 
-/** Adds a message in its place by time. False when the conversation has one with its id, or had it until it was removed. */
+/** Adds a message in its place by time. False when the conversation has one with its id, or had it removed. */
 export function push(cx: Cx, route: Route, message: Message): boolean {
   if (wasRemoved(cx, route, message.id)) return false;
   if (!cx.state.convs.conv(route).insert(message, MAX_CONV)) return false;
