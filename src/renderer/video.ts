@@ -63,6 +63,12 @@ function lightOf(canvas: OffscreenCanvas): number {
 async function read(video: HTMLVideoElement, limit: number): Promise<Poster> {
   await told(video, 'loadedmetadata', 6000);
   if (video.error) throw video.error;
+  if (video.duration === Infinity) {
+    // Recorded by a browser, which writes no length: the end of the video tells it.
+    const end = told(video, 'seeked', 2500);
+    video.currentTime = 1e9;
+    await end;
+  }
   const dur = Number.isFinite(video.duration) ? video.duration : 0;
   // Some systems have no picture before the video has played for a moment.
   const moved = told(video, 'timeupdate', 1200);

@@ -22,6 +22,8 @@ import { recentEmoji, useEmoji } from './recent.ts';
 
 const SIZE = 34;
 const TAB_SIZE = 24;
+/** The sheet is on its way by then. */
+const GLIDE_MS = 100;
 /** So many stand in a row: the room of a group is known before it is drawn. */
 const ROW = 8;
 /** A group is the current one from so far below the upper edge. */
@@ -78,12 +80,13 @@ interface PickerOptions {
   hint?: string;
 }
 
-/** The first two groups stand at once, the others one after the other behind the first picture of the sheet. */
-function fill([grid, ...grids]: HTMLElement[], [group, ...groups]: readonly Group[], now = 2): void {
+/** The first two groups stand at once, the others one after the other while the sheet glides in. */
+function fill(grids: readonly HTMLElement[], groups: readonly Group[], at = 0): void {
+  const [grid, group] = [grids[at], groups[at]];
   if (!grid?.isConnected || !group) return;
   setHtml(grid, html`${group.emoji.map((emoji) => emojiButton(emoji, SIZE))}`);
-  if (now > 1) fill(grids, groups, now - 1);
-  else requestAnimationFrame(() => setTimeout(fill, 0, grids, groups, 0));
+  if (at === 0) fill(grids, groups, 1);
+  else setTimeout(fill, at === 1 ? GLIDE_MS : 0, grids, groups, at + 1);
 }
 
 export function emojiPicker({ hint, onPick, ...options }: PickerOptions): Sheet {
@@ -103,21 +106,22 @@ export function emojiPicker({ hint, onPick, ...options }: PickerOptions): Sheet 
   const sections = qsa('section', list);
   fill(qsa('.emo-grid', list), all);
 
-  let current: HTMLElement | undefined;
-  const mark = () => {
+  const mark = (current: HTMLElement | undefined) => {
+    for (const tab of tabs) {
+      tab.classList.toggle('on', tab === current);
+      tab.ariaCurrent = tab === current ? 'true' : null;
+    }
+  };
+  mark(tabs[0]);
+  const follow = () => {
     const edge = list.getBoundingClientRect().top + NEAR;
     const at = sections.findLastIndex((section) => section.getBoundingClientRect().top < edge);
     const tab = tabs[Math.max(0, at)];
-    if (!tab || tab === current) return;
-    current = tab;
-    for (const one of tabs) {
-      one.classList.toggle('on', one === tab);
-      one.ariaCurrent = one === tab ? 'true' : null;
-    }
+    if (!tab || tab.ariaCurrent) return;
+    mark(tab);
     toMiddle(tab, 'smooth', false);
   };
-  mark();
-  list.addEventListener('scroll', perFrame(mark), { passive: true });
+  list.addEventListener('scroll', perFrame(follow), { passive: true });
 
   made.body.addEventListener('click', (event) => {
     const tab = hit(event, '.emo-tabs button');

@@ -199,7 +199,10 @@ async function openCamera(more = '') {
 }
 
 test('the camera gives what it sees, not its mirror; however it closes, it is off', async () => {
-  const { page, press, show, shutter, live, taken } = await openCamera();
+  const { page, press, show, shutter, live, taken } = await openCamera(`
+    import { videoPoster } from './src/renderer/video.ts';
+    MediaRecorder.isTypeSupported = (type) => type === 'video/webm';
+    Object.assign(globalThis, { videoPoster });`);
   await shutter.click();
   const stamp = '\\d{4}(-\\d\\d){5}';
   await expect
@@ -232,14 +235,10 @@ test('the camera gives what it sees, not its mirror; however it closes, it is of
   await page.evaluate('ui.App.fire("lock", { locked: true })');
   await expect
     .poll(taken)
-    .toEqual([
-      [
-        expect.stringMatching(new RegExp(`^Video ${stamp}\\.(mp4|webm)$`)),
-        expect.stringMatching(/^video\/\w+$/),
-        true,
-      ],
-    ]);
+    .toEqual([[expect.stringMatching(new RegExp(`^Video ${stamp}\\.webm$`)), 'video/webm', true]]);
   expect(await live()).toBe(0);
+  // Browsers write no length into it.
+  expect(await page.evaluate('videoPoster(files[0]).then(({ dur }) => dur)')).toBeGreaterThan(0.9);
   await show();
   await press('Close');
   await expect.poll(live).toBe(0);
