@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import readCode from 'qr/decode.js';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { Gid } from '../../src/shared/contract/ids.ts';
+import type { Gid, Route } from '../../src/shared/contract/ids.ts';
 import { stopAll, type TestAccount, testAccount } from '../core/support.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { type Person, pair } from '../support/pair.ts';
@@ -129,6 +129,94 @@ it('shows a friend where one goes, until one stops', async () => {
   await press(page, 'Stop sharing');
   for (const one of [ana, ben])
     await one.page.locator('#msgs .loccard.ended').getByText('Live location ended').waitFor();
+});
+
+it('shows through the camera of a computer what is going on', async () => {
+  const { page } = ana;
+  const camera = async () => {
+    await page.getByRole('button', { name: 'Attach' }).click();
+    await press(page, 'Camera');
+  };
+  await camera();
+  await page.locator('.shutter:enabled').click();
+  await top(page).getByRole('heading', { name: 'Send photo' }).waitFor();
+  await press(page, 'Send');
+  await ben.page.locator('#msgs').getByRole('button', { name: 'Photo' }).waitFor();
+
+  await camera();
+  await top(page).getByRole('radio', { name: 'Video' }).click();
+  await page.locator('.shutter:enabled').click();
+  await top(page).getByText('0:03').waitFor();
+  await press(page, 'Record video');
+  await top(page).getByRole('heading', { name: 'Send video' }).waitFor();
+  await top(page).locator('.dur').getByText('0:03').waitFor();
+  await press(page, 'Send');
+  await ben.page.locator('#msgs').getByRole('button', { name: 'Video' }).click();
+  await ben.page.waitForFunction(() => {
+    const video = document.querySelector<HTMLVideoElement>('.layer video, .viewer video');
+    return video && video.currentTime > 1 && video.videoWidth > 0;
+  });
+  await ben.page.keyboard.press('Escape');
+});
+
+it('asks a group, which answers with several votes each', async () => {
+  const cleo = await testAccount(messenger.cloud, 'Cleo');
+  cleo.core.inviteShown();
+  const { page } = ana;
+  const route = await page.evaluate(async (link) => {
+    await xavo.call('addContact', link);
+    const routes = ((await xavo.call('state'))?.contacts ?? []).map((contact) => contact.route);
+    return (await xavo.call('groupCreate', { name: 'Lake', routes }))?.route;
+  }, cleo.core.invite().link);
+  for (const one of [ana, ben]) {
+    await one.page.getByRole('button', { name: 'Back', exact: true }).click();
+    await one.page.locator('#tabChats .row-n').filter({ hasText: 'Lake' }).click();
+  }
+  await page.getByRole('button', { name: 'Attach' }).click();
+  await press(page, 'Poll');
+  await page.waitForFunction(() => document.activeElement?.matches('.new-poll textarea'));
+  for (const words of ['What do we bring?', 'tent', 'stove', 'boat', 'cake', 'kite', 'nothing']) {
+    await page.keyboard.type(words);
+    await page.keyboard.press('Enter');
+  }
+  await press(page, 'Send');
+
+  const option = (name: string) => ben.page.locator('#msgs [data-vote]').filter({ hasText: name });
+  for (const name of ['stove', 'cake']) await option(name).click();
+  const asked = await until(() => cleo.messages(route as Route).find(({ kind }) => kind === 'poll'));
+  const opts = asked?.kind === 'poll' ? asked.poll?.opts.slice(3, 5).map(({ id }) => id) : [];
+  cleo.core.vote(route as Route, asked?.id ?? '', opts ?? []);
+  const counts = (one: Person) =>
+    one.page
+      .locator('#msgs [data-vote]')
+      .evaluateAll((all) =>
+        all.map(
+          (option) => `${option.querySelector('.l')?.textContent} ${option.querySelector('.n')?.textContent}`,
+        ),
+      );
+  const all = ['tent ', 'stove 1', 'boat ', 'cake 2', 'kite 1', 'nothing '];
+  for (const one of [ana, ben]) await expect.poll(() => counts(one)).toEqual(all);
+});
+
+it('knows the emoji used last, each once, also after a reload', async () => {
+  const { page } = ana;
+  const sheet = page.getByRole('dialog', { name: 'Emoticons' }).last();
+  const recent = () =>
+    sheet
+      .locator('section')
+      .first()
+      .getByRole('button')
+      .evaluateAll((all) => all.map((one) => one.ariaLabel).join(''));
+  for (const emoji of ['🤗', '😎', '🤗']) {
+    await page.getByRole('button', { name: 'Emoticons' }).click();
+    await sheet.getByRole('button', { name: emoji }).last().click();
+    await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
+  }
+  await page.reload();
+  await page.locator('#tabChats .row-n').filter({ hasText: 'Ben' }).first().click();
+  await page.getByRole('button', { name: 'Emoticons' }).click();
+  expect(await recent()).toBe('🤗😎');
+  await page.keyboard.press('Escape');
 });
 
 it('keeps one list of guests: by invitation, by code, sent away and gone by themselves', async () => {

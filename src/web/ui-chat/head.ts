@@ -60,16 +60,16 @@ export function paintHead(): void {
       : { text: '' };
   const status = contact && !contact.blocked && !contact.pending ? contact.status : null;
   const picture = avatar({ name, kind: group?.kind, face: contact?.face, status, size: 38 });
-  show(
-    head,
-    html`${picture}<div class="chat-head-t"><div class="chat-n" dir="auto">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}"${line.short && html` data-short="${line.short}"`}><span>${line.text}</span></div></div>`,
-  );
   // Without an information sheet there is nothing to open.
   const opens = Boolean(isGroup() ? App.groupInfo : App.contactInfo);
+  const leads = group ? tr('Group info') : tr("{name}'s profile", { name });
+  show(
+    head,
+    html`${opens && html`<span class="sr-only">${leads}</span>`}${picture}<div class="chat-head-t"><div class="chat-n" dir="auto">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}"${line.short && html` data-short="${line.short}"`}><span>${line.text}</span></div></div>`,
+  );
   if (opens) {
     head.setAttribute('role', 'button');
     head.tabIndex = 0;
-    head.setAttribute('aria-label', group ? tr('Group info') : tr("{name}'s profile", { name }));
   }
   paintActions(group, contact);
   paintBack();

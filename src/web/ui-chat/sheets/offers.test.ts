@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import { closeBrowser } from '../../../../test/support/browser.ts';
+import { faultsOf } from '../../../../test/support/faults.ts';
 import { type FramePage, framePage } from '../../../../test/support/frame-page.ts';
 
 afterAll(closeBrowser);
@@ -32,13 +33,15 @@ async function open(answers = '{}', options: FramePage = {}) {
       // The last one may still be on its way out.
       await page.getByRole('dialog', { name: 'Attach' }).last().getByRole('button', { name }).click();
     },
+    /** An automatic check of the sheet that is open. */
+    faults: async () => (await faultsOf(page))('.layer.show'),
     asked: (name: string) =>
       page.evaluate<unknown[]>(`door.calls.filter(([name]) => name === '${name}').map((call) => call[1])`),
   };
 }
 
 test('the plus offers what the conversation takes; a wink goes where its words were begun', async () => {
-  const { page, press, way, asked } = await open();
+  const { page, press, way, asked, faults } = await open();
   const offered = async (route: string) => {
     await page.evaluate(`ui.App.openChat(${route})`);
     await press('Attach');
@@ -68,13 +71,15 @@ test('the plus offers what the conversation takes; a wink goes where its words w
     { route: await page.evaluate('ines.route'), wink: 'text3d', text: 'hip hip hurray for eve' },
   ]);
   await press('Emoticons');
+  expect(await faults()).toEqual([]);
   await page.getByRole('radio', { name: 'Winks' }).click();
+  expect(await faults()).toEqual([]);
   await press('Hearts');
   expect((await asked('wink')).at(-1)).toMatchObject({ wink: 'hearts', text: '' });
 });
 
 test('a poll is written with Enter alone', async () => {
-  const { page, press, way, asked } = await open();
+  const { page, press, way, asked, faults } = await open('{}', { dark: true });
   await way('Poll');
   const sheet = page.getByRole('dialog', { name: 'New poll' });
   const send = sheet.getByRole('button', { name: 'Send' });
@@ -111,6 +116,7 @@ test('a poll is written with Enter alone', async () => {
   expect(await rows.getByRole('textbox').evaluateAll((all) => all.map((one) => one.ariaLabel))).toEqual(
     [1, 2, 3, 4, 5, 6].map((n) => `Option ${n}`),
   );
+  expect(await faults()).toEqual([]);
   await send.click();
   expect(await asked('sendPoll')).toEqual([
     { route: await page.evaluate('ines.route'), q: 'When?', opts: ['Yes', 'yes!か', 'c', 'e', 'f'] },
@@ -118,7 +124,7 @@ test('a poll is written with Enter alone', async () => {
 });
 
 test('a contact is picked and trimmed, or written where there is nothing to pick from', async () => {
-  const { page, press, way, asked } = await open('{ pickContact: () => globalThis.picked }');
+  const { page, press, way, asked, faults } = await open('{ pickContact: () => globalThis.picked }');
   const sheet = page.getByRole('dialog', { name: 'Send contact' });
   const pick = async (answer: object) => {
     await page.evaluate(`globalThis.picked = ${JSON.stringify(answer)}`);
@@ -138,6 +144,7 @@ test('a contact is picked and trimmed, or written where there is nothing to pick
     'E-mail\na@b.example',
   ]);
   await sheet.getByRole('checkbox').first().click();
+  expect(await faults()).toEqual([]);
   await press('Send');
   await sheet.waitFor({ state: 'detached' });
 
@@ -155,6 +162,7 @@ test('a contact is picked and trimmed, or written where there is nothing to pick
   const send = sheet.getByRole('button', { name: 'Send' });
   expect(await send.isEnabled()).toBe(false);
   await sheet.getByLabel('E-mail').fill('m@b.example');
+  expect(await faults()).toEqual([]);
   await send.click();
   const emails = [{ l: '', v: 'a@b.example' }];
   expect((await asked('sendContact')).map((call) => (call as { card: unknown }).card)).toEqual([
@@ -245,8 +253,9 @@ test('the camera gives what it sees, not its mirror; however it closes, it is of
 });
 
 test('only the newest of several cameras stays on, and none after a late answer', async () => {
-  const { page, press, shutter, live } = await openCamera();
+  const { page, press, shutter, live, faults } = await openCamera();
   await shutter.waitFor();
+  expect(await faults()).toEqual([]);
   await page.evaluate(
     '{ const late = []; globalThis.late = late; wait = () => new Promise((go) => late.push(go)); }',
   );
