@@ -1,9 +1,8 @@
 /** The conversation screen. */
-import { App } from '../ui/index.ts';
+import { App, later } from '../ui/index.ts';
 import { startActions } from './actions/clicks.ts';
 import { startMaps } from './bodies/map-picture.ts';
 import { startComposer } from './composer/composer.ts';
-import { editPhoto } from './editor/editor.ts';
 import { startMedia } from './media/index.ts';
 import { startRecorder } from './recorder/index.ts';
 import { startSheets } from './sheets/index.ts';
@@ -19,5 +18,5 @@ export function startConversation(): void {
   startActions();
   startMedia();
   startSheets();
-  App.editPhoto = editPhoto;
+  App.editPhoto = later(() => import('./editor/editor.ts'))('editPhoto');
 }

@@ -91,6 +91,7 @@ export { namedField } from './field.ts';
 export { onHold, swallowTap } from './hold.ts';
 export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep, kept } from './kept.ts';
+export { later } from './later.ts';
 export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, showScale, systemScale, WALLS } from './look.ts';
 export { pushStep } from './navigation.ts';

@@ -1,0 +1,23 @@
+import { toast } from './toasts.ts';
+import { tr } from './wording.ts';
+
+/** After the first screen's own work; nobody reaches a sheet sooner. */
+const REST_MS = 1_200;
+
+type Late<F> = F extends (...args: infer A) => infer R ? (...args: A) => Promise<Awaited<R> | null> : never;
+
+/**
+ * Ways into code that the first screen does without: after `const open = later(() => import('./sheets.ts'))`,
+ * `open('poll')` is the module's function `poll`. The code comes while the page rests, or with the first use;
+ * null means that it could not be had, which the person has been told.
+ */
+export function later<M extends object>(load: () => Promise<M>) {
+  setTimeout(() => load().catch(() => {}), REST_MS);
+  return <K extends keyof M>(name: K) =>
+    (async (...args: unknown[]) => {
+      const module = await load().catch(() => null);
+      if (module) return (module[name] as (...args: unknown[]) => unknown)(...args);
+      toast(tr("Couldn't open right now."), { kind: 'error' });
+      return null;
+    }) as Late<M[K]>;
+}
