@@ -43,10 +43,11 @@ async function open(texts: string[]) {
   return page;
 }
 
+/** The least of several runs: of so short a time other work on the machine would be the larger part. */
 async function arriving(): Promise<number> {
   const page = await open(['hello']);
-  return median(
-    await page.evaluate<number[]>(`(async () => {
+  return Math.min(
+    ...(await page.evaluate<number[]>(`(async () => {
       // Otherwise as many would go as come.
       await door.call('watch', { route: door.route, limit: 5000 });
       const sums = [];
@@ -58,7 +59,7 @@ async function arriving(): Promise<number> {
         sums.push(spent.reduce((sum, one) => sum + one, 0));
       }
       return sums;
-    })()`),
+    })()`)),
   );
 }
 
