@@ -43,7 +43,7 @@ async function real(): Promise<{ pause: number; opens: number }> {
       await page.locator('[data-mine]').waitFor();
       await page.evaluate("xavo.call('state').then((S) => xavo.call('deleteMeteor', S.meteors.mine[0].id))");
       await page.locator('[data-mine]').waitFor({ state: 'detached' });
-      await page.locator('.toast').waitFor({ state: 'detached' });
+      while (await page.locator('.toast').count()) await page.waitForTimeout(50);
     }
     const photo = join(folder, 'photo.png');
     await writeFile(photo, await page.screenshot({ scale: 'device' }));

@@ -189,6 +189,14 @@ const ACCOUNT: Record<string, () => unknown> = {
   scanner: () => ui.App.scanFriend?.(),
   people: () => ui.App.setTab('people'),
   calls: () => ui.App.setTab('calls'),
+  newCall: () => {
+    ui.App.setTab('calls');
+    press('.new-call');
+  },
+  favorite: () => {
+    ui.App.setTab('calls');
+    press('.fav:last-child');
+  },
   meteors: () => ui.App.setTab('meteors'),
   you: () => ui.App.setTab('me'),
   chat: () => ui.App.openChat(ines.route),
@@ -277,7 +285,7 @@ function misfitsIn(place: HTMLElement): string[] {
     const node = walk.currentNode as Text;
     const parent = node.parentElement;
     const words = node.data.trim();
-    if (!parent || !words || parent.closest('[aria-hidden=true], .sr-only')) continue;
+    if (!parent || !words || parent.closest('[aria-hidden=true]:not(.eyes-only), .sr-only')) continue;
     if (!parent.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
     const range = document.createRange();
     range.selectNodeContents(node);

@@ -39,6 +39,9 @@ export function createFoot(node: HTMLElement, { pause, goOn, meteor }: Options):
   let now = el(html`<span></span>`);
   let sending = false;
   let seenBy: readonly MeteorViewer[] = [];
+  const seen = el(html`<button type="button" class="mv-seen">${icon('eye', 'sm')}<span></span></button>`);
+  const count = part(seen, 'span');
+  seen.addEventListener('click', () => seenSheet(seenBy));
   node.append(now);
 
   function show(next: HTMLElement): void {
@@ -67,7 +70,7 @@ export function createFoot(node: HTMLElement, { pause, goOn, meteor }: Options):
       const sent = done(await api('replyMeteor', { uid, id: meteor(), text }));
       sending = false;
       toast(sent ? tr('Reply sent.') : tr('Could not send.'), sent ? {} : { kind: 'error' });
-      if (!sent && form.isConnected && !field.value) field.value = text;
+      if (!sent && !field.value) field.value = text;
       goOn();
     });
     return form;
@@ -80,10 +83,8 @@ export function createFoot(node: HTMLElement, { pause, goOn, meteor }: Options):
       const words = n
         ? plural('Seen by {n} person', 'Seen by {n} people', n).replace('{n}', String(n))
         : tr('No one has seen it yet');
-      if (now.matches('.mv-seen') && now.textContent === words) return;
-      const button = el(html`<button type="button" class="mv-seen">${icon('eye', 'sm')}${words}</button>`);
-      button.addEventListener('click', () => seenSheet(seenBy));
-      show(button);
+      if (count.textContent !== words) count.textContent = words;
+      show(seen);
     },
     theirs(uid, name) {
       const form = forms.get(uid) ?? newForm(uid, name);
@@ -101,7 +102,6 @@ function seenSheet(viewers: readonly MeteorViewer[]): void {
   sheet({
     title: tr('Seen by'),
     right: html`<button type="button" data-close>${tr('OK')}</button>`,
-    cls: 'met-seen',
     body: viewers.length
       ? html`<div role="list">${viewers.map(viewerHTML)}</div><p class="note">${tr('People who turned off read receipts do not appear here.')}</p>`
       : html`<p class="note">${tr('No one has seen it yet.')}</p>`,

@@ -19,11 +19,11 @@ function play(up: Record<string, Meteor[]>, queue = Object.keys(up) as Author[])
       meteors: (author) => up[author] ?? [],
       enter: (author, count) => said.push(`enter ${author} ${count}`),
       show: ({ id }, place) => said.push(`show ${id} ${place}`),
-      fetch(_, fresh, told) {
+      fetch(_author, _meteor, fresh, told) {
         heard.push(told);
         said.push(fresh ? 'fetch anew' : 'fetch');
       },
-      put: (src) => said.push(`put ${src}`),
+      put: (_, src) => said.push(`put ${src}`),
       note: (why, alone) => said.push(`note ${why}${alone ? ' alone' : ''}`),
       bar: (from, ms) => said.push(`bar ${Number(from.toFixed(3))} ${ms}`),
       seen: (_, { id }) => said.push(`seen ${id}`),

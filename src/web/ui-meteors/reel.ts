@@ -31,9 +31,9 @@ export interface Stage<M extends Meteor = Meteor> {
   enter(author: Author, count: number): void;
   /** All bars before this place are full, the others empty. */
   show(meteor: M, place: number): void;
-  fetch(meteor: M, fresh: boolean, heard: Heard): void;
+  fetch(author: Author, meteor: M, fresh: boolean, heard: Heard): void;
   /** Puts the file on the stage, under the thumbnail until it has told that it is shown. */
-  put(src: string, heard: Heard): void;
+  put(meteor: M, src: string, heard: Heard): void;
   /** Says why there is nothing to see; `alone` takes the thumbnail away too. */
   note(why: 'passed' | 'lost', alone: boolean): void;
   /** The bar goes from this part of its length to its end, or stands there when it has no time. */
@@ -161,7 +161,7 @@ export class Reel<M extends Meteor = Meteor> {
     this.#phase = 'loading';
     this.#fresh = fresh;
     this.#stage.wake(null);
-    this.#stage.fetch(this.#meteor, fresh, this.#listen());
+    this.#stage.fetch(this.author, this.#meteor, fresh, this.#listen());
   }
 
   #listen(): Heard {
@@ -181,10 +181,12 @@ export class Reel<M extends Meteor = Meteor> {
   }
 
   #file(answer: unknown, heard: Heard): void {
+    const meteor = this.#meteor;
+    if (!meteor) return;
     if (typeof answer === 'string') {
-      if (this.author && !this.#marked && this.#meteor) this.#stage.seen(this.author, this.#meteor);
+      if (this.author && !this.#marked) this.#stage.seen(this.author, meteor);
       this.#marked = true;
-      this.#stage.put(answer, heard);
+      this.#stage.put(meteor, answer, heard);
       this.#stage.wake(this.#fresh ? FRESH_MS : SHOWS_MS);
     } else if (typeof answer === 'object' && answer && 'expired' in answer) {
       this.#stage.note('passed', true);

@@ -68,7 +68,7 @@ export function createScreen(node: HTMLElement, { paused, at }: Options): Screen
       setHtml(back, html`${src && html`<img src="${src}" alt="">`}`);
       setHtml(
         stage,
-        html`${src && html`<img class="thumb" src="${src}" alt="">`}<span class="spinner"></span>`,
+        html`${src && html`<img class="thumb" src="${src}" alt="" draggable="false">`}<span class="spinner"></span>`,
       );
     },
 

@@ -17,11 +17,11 @@ import {
   popLayer,
   pushLayer,
   qs,
-  qsa,
   rich,
   setHtml,
   tr,
 } from '../ui/index.ts';
+import { createBars } from './bars.ts';
 import { startFinger } from './finger.ts';
 import { createFoot } from './foot.ts';
 import { type Author, queueOf, Reel } from './reel.ts';
@@ -39,6 +39,8 @@ interface Viewer {
   drawFoot(): void;
 }
 let open: Viewer | null = null;
+/** Somebody may be looking at the page. */
+let watched = true;
 
 const routeOf = (author: Author): Route => `c:${author}` as Route;
 
@@ -56,27 +58,13 @@ function openMeteors({ mine = false, uid }: { mine?: boolean; uid?: string } = {
   const node = el(
     html`<div class="met-view" role="dialog" aria-modal="true" aria-label="${tr('Meteors')}"><div class="mv-back"></div><div class="mv-stage"></div><div class="mv-top"><div class="mv-bars" aria-hidden="true"></div><div class="mv-who"><span></span><b dir="auto"></b><time></time><button type="button" class="hbtn" data-do="more" aria-haspopup="menu" aria-label="${tr('More')}">${icon('more')}</button><button type="button" class="hbtn" data-do="close" aria-label="${tr('Close')}">${icon('x')}</button></div></div><div class="mv-foot"><span class="mv-mute" hidden>${icon('speaker')}</span><p class="mv-cap" dir="auto"></p></div></div>`,
   );
-  const bars = part(node, '.mv-bars');
   const caption = part(node, '.mv-cap');
   /** The "More" choices stand open, or one of them is being done. */
   let asking = false;
-  let place = 0;
-  let running: Animation | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  function bar(from: number, ms: number): void {
-    running?.cancel();
-    const fill = bars.children[place]?.firstElementChild;
-    if (!(fill instanceof HTMLElement)) return;
-    fill.style.setProperty('--p', String(from));
-    if (ms)
-      running = fill.animate(
-        { transform: [`scaleX(${from})`, 'scaleX(1)'] },
-        { duration: ms, fill: 'forwards' },
-      );
-  }
-
-  const screen = createScreen(node, { paused: () => reel.paused, at: bar });
+  const bars = createBars(part(node, '.mv-bars'));
+  const screen = createScreen(node, { paused: () => reel.paused, at: bars.run });
   const foot = createFoot(part(node, '.mv-foot'), {
     pause: () => reel.pause(true),
     goOn,
@@ -90,25 +78,20 @@ function openMeteors({ mine = false, uid }: { mine?: boolean; uid?: string } = {
         const { name = '', face } = authorOf(author) ?? {};
         part(node, '.mv-who').firstElementChild?.replaceWith(el(avatar({ face, name, size: 34 })));
         setHtml(part(node, '.mv-who > b'), flat(name));
-        setHtml(bars, html`${Array.from({ length: count }, () => html`<i><i></i></i>`)}`);
+        bars.count(count);
       },
-      show({ at, caption: words, thumb }, next) {
-        running?.cancel();
-        place = next;
-        for (const [i, fill] of qsa('i > i', bars).entries())
-          fill.style.setProperty('--p', i < place ? '1' : '0');
+      show({ at, caption: words, thumb }, place) {
+        bars.begin(place);
         part(node, 'time').textContent = ago(at);
         setHtml(caption, rich(words));
         caption.hidden = !words;
         drawFoot();
         screen.begin(thumb);
       },
-      async fetch({ id }, fresh, { file }) {
-        file(await api('meteorFile', { uid: reel.author, id, fresh }));
+      async fetch(uid, { id }, fresh, { file }) {
+        file(await api('meteorFile', { uid, id, fresh }));
       },
-      put(src, heard) {
-        if (reel.meteor) screen.put(reel.meteor.kind, src, reel.meteor.dur, heard);
-      },
+      put: ({ kind, dur }, src, heard) => screen.put(kind, src, dur, heard),
       note: (why, alone) =>
         screen.note(
           why === 'passed'
@@ -116,7 +99,7 @@ function openMeteors({ mine = false, uid }: { mine?: boolean; uid?: string } = {
             : tr("Couldn't open this meteor right now."),
           alone,
         ),
-      bar,
+      bar: bars.run,
       seen: (uid, { id }) => void api('meteorSeen', { uid, id }),
       pause(on) {
         node.classList.toggle('paused', on);
@@ -140,7 +123,7 @@ function openMeteors({ mine = false, uid }: { mine?: boolean; uid?: string } = {
   }
 
   /** A call, a sheet or the lock lies over it, or nobody looks at the page. */
-  const covered = () => node.inert || App.locked || document.hidden;
+  const covered = () => node.inert || App.locked || !watched;
   function goOn(): void {
     if (open === viewer && !asking && !covered() && !foot.busy()) reel.pause(false);
   }
@@ -236,6 +219,10 @@ function openMeteors({ mine = false, uid }: { mine?: boolean; uid?: string } = {
 export function startViewer(): void {
   App.openMeteors = openMeteors;
   App.on('render', () => open?.drawFoot());
-  App.on('visible', () => open?.look());
-  App.on('lock', () => open?.look());
+  App.on('visible', ({ on }) => {
+    watched = on;
+    open?.look();
+  });
+  // Once the lock's own screen has heard of it.
+  App.on('lock', () => setTimeout(() => open?.look()));
 }
