@@ -23,6 +23,32 @@ export function release(stream: MediaStream | null | undefined): void {
   for (const track of stream?.getTracks() ?? []) track.stop();
 }
 
+/** At most one stream at a time, and none that came too late: the system may take its time to grant it. */
+export class OneStream {
+  #stream: MediaStream | null = null;
+  /** Numbers the wishes. */
+  #run = 0;
+
+  /** Opens one in place of the last: the stream, null when refused, nothing when it is no longer wanted. */
+  async open(ask: () => Promise<MediaStream | null>): Promise<MediaStream | null | undefined> {
+    this.stop();
+    const run = this.#run;
+    const stream = await ask();
+    if (run !== this.#run) {
+      release(stream);
+      return;
+    }
+    this.#stream = stream;
+    return stream;
+  }
+
+  stop(): void {
+    this.#run++;
+    release(this.#stream);
+    this.#stream = null;
+  }
+}
+
 const exactly = (id: string): MediaTrackConstraints => (id ? { deviceId: { exact: id } } : {});
 
 export const Devices = {

@@ -1,5 +1,5 @@
 /** Which microphone, camera and speaker calls and voice messages use, with the proof that they work. */
-import { Devices } from '../../renderer/devices.ts';
+import { Devices, OneStream } from '../../renderer/devices.ts';
 import type { DeviceChoice, DeviceKind, DeviceRef } from '../../shared/contract/host.ts';
 import {
   App,
@@ -18,7 +18,7 @@ import {
   toast,
   tr,
 } from '../ui/index.ts';
-import { Capture, mayCapture } from './capture.ts';
+import { mayCapture, tryOut } from './capture.ts';
 import { Meter, testSound } from './meter.ts';
 
 const WHATS = Object.keys(DEVICE_KINDS) as DeviceKind[];
@@ -50,8 +50,8 @@ function field(what: DeviceKind): Markup {
 }
 
 export async function devicesSheet(): Promise<void> {
-  const mic = new Capture('audio');
-  const cam = new Capture('video');
+  const mic = new OneStream();
+  const cam = new OneStream();
   let open = true;
   const {
     body,
@@ -79,11 +79,11 @@ export async function devicesSheet(): Promise<void> {
 
   async function tryMic(): Promise<void> {
     meter.stop();
-    const stream = await mic.open(chosen('mic'));
+    const stream = await mic.open(tryOut('audio', chosen('mic')));
     if (stream !== undefined) meter.show(stream);
   }
   async function tryCam(): Promise<void> {
-    const stream = await cam.open(chosen('cam'));
+    const stream = await cam.open(tryOut('video', chosen('cam')));
     if (stream === undefined) return;
     picture.srcObject = stream;
     picture.hidden = !stream;

@@ -1,5 +1,5 @@
 /** The camera of a computer: a photo or a short video, which then goes where chosen ones go. */
-import { capture, Devices, release } from '../../../renderer/devices.ts';
+import { capture, Devices, OneStream, release } from '../../../renderer/devices.ts';
 import {
   App,
   api,
@@ -57,13 +57,13 @@ export function cameraSheet(done: (files: File[]) => void): void {
   const view = part(node, 'video') as HTMLVideoElement;
   const failure = part(node, 'p');
   const time = part(node, 'time');
-  const turn = part(node, '[data-turn]');
+  const turn = part(node, '[data-turn]') as HTMLButtonElement;
   const choice = part(node, '.seg');
   const shutter = part(node, '.shutter') as HTMLButtonElement;
 
+  const devices = new OneStream();
+  /** What can be photographed and recorded now. */
   let stream: MediaStream | null = null;
-  /** Numbers the openings: what the system grants for any but the last is let go at once. */
-  let run = 0;
   let cameras: MediaDeviceInfo[] = [];
   let camera = 0;
   let video = false;
@@ -78,34 +78,27 @@ export function cameraSheet(done: (files: File[]) => void): void {
     shutter.disabled = stream === null;
     choice.inert = recording !== null;
     time.hidden = recording === null;
-    turn.style.visibility = cameras.length > 1 && !recording ? '' : 'hidden';
+    turn.style.visibility = cameras.length > 1 ? '' : 'hidden';
+    turn.disabled = recording !== null;
   }
 
-  function show(next: MediaStream | null): void {
+  async function start(id?: string): Promise<void> {
+    stream = null;
+    paint();
+    const next = await devices.open(async () => {
+      // The system itself has to agree first on some computers.
+      await api('askMedia', {});
+      return closed ? null : open(id);
+    });
+    if (next === undefined) return;
     stream = next;
     view.srcObject = next;
     failure.hidden = next !== null;
     paint();
-  }
-
-  async function start(id?: string): Promise<void> {
-    const mine = ++run;
-    release(stream);
-    stream = null;
-    paint();
-    // The system itself has to agree first on some computers.
-    await api('askMedia', {});
-    const next = mine === run ? await open(id) : null;
-    if (mine !== run) {
-      release(next);
-      return;
-    }
-    show(next);
     next?.getVideoTracks()[0]?.addEventListener('ended', () => {
-      if (mine !== run) return;
       // Unplugged: what was recorded until now is kept.
       if (recording) recording.stop();
-      else show(null);
+      else if (stream === next) void start();
     });
     if (!next || cameras.length) return;
     cameras = (await Devices.list()).filter(({ kind }) => kind === 'videoinput');
@@ -121,15 +114,15 @@ export function cameraSheet(done: (files: File[]) => void): void {
     const { videoWidth, videoHeight } = view;
     const canvas = new OffscreenCanvas(videoWidth || 1280, videoHeight || 720);
     canvas.getContext('2d')?.drawImage(view, 0, 0, canvas.width, canvas.height);
-    shutter.disabled = true;
+    node.inert = true;
     playAgain(node, 'snap');
     const [photo] = await Promise.all([
       canvas.convertToBlob({ type: 'image/jpeg', quality: QUALITY }).catch(() => null),
       sleep(FLASH_MS),
     ]);
     if (closed) return;
+    node.inert = false;
     if (photo) hand(photo, tr('Photo'), 'jpg');
-    else paint();
   }
 
   function record(from: MediaStream): void {
@@ -161,9 +154,8 @@ export function cameraSheet(done: (files: File[]) => void): void {
     () => {
       closed = true;
       shown = null;
-      run++;
       recording?.stop();
-      release(stream);
+      devices.stop();
       view.srcObject = null;
     },
     () => recording !== null,
@@ -189,7 +181,7 @@ export function cameraSheet(done: (files: File[]) => void): void {
   });
   node.addEventListener('click', (event) => {
     if (hit(event, '[data-close]')) popLayer(layer);
-    if (!hit(event, '[data-turn]') || recording) return;
+    if (!hit(event, '[data-turn]')) return;
     camera = (camera + 1) % cameras.length;
     void start(cameras[camera]?.deviceId);
   });
