@@ -55,6 +55,14 @@ export const contextBridge: BridgeDoor['contextBridge'] = {
     void Object.defineProperty(globalThis, name, { value: Object.freeze(api) }),
 };
 
+// The program chooses the screen. Without one Chromium would wait for a choice that nobody can make.
+const { mediaDevices } = navigator;
+const capture = mediaDevices.getDisplayMedia.bind(mediaDevices);
+mediaDevices.getDisplayMedia = async (wish) => {
+  if (await ipcRenderer.invoke('chromium:capture')) return capture(wish);
+  throw new DOMException('no screen was chosen', 'NotAllowedError');
+};
+
 // What Electron learns from the system, this page tells.
 addEventListener('focus', () => tell({ focus: true }));
 addEventListener('blur', () => tell({ focus: false }));

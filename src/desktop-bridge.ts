@@ -1,12 +1,10 @@
 /** Runs before the messenger's page in the desktop program's window and gives it `XavoDesktop`. */
+import { isObject, listenersOf, text } from './bridge-listeners.ts';
 import type { BridgeDoor } from './shared/contract/bridge.ts';
 import type { LegacyLock, ShellEvent, StartRecord, XavoDesktop } from './shared/contract/shell.ts';
 
 declare const require: (name: 'electron') => BridgeDoor;
 const { contextBridge, ipcRenderer } = require('electron');
-
-const text = (value: unknown): string => (value === undefined || value === null ? '' : String(value));
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 function ask(channel: string, ...args: string[]): unknown {
   try {
@@ -36,19 +34,9 @@ async function fetchRecord<T extends object>(channel: string, otherwise: T, ...a
 const info = (ask('desktop:info') ?? {}) as Partial<StartRecord>;
 let openAtLogin = Boolean(info.openAtLogin);
 let update = info.update || null;
-const listeners: ((event: ShellEvent) => void)[] = [];
-
-ipcRenderer.on('desktop:event', (_event, message) => {
-  if (!isObject(message)) return;
-  const event = message as ShellEvent;
+const hear = listenersOf<ShellEvent>(ipcRenderer, 'desktop:event', (event) => {
   if (event.type === 'openAtLogin') openAtLogin = Boolean(event.on);
   if (event.type === 'update') update = event.version || null;
-  for (const listener of listeners)
-    try {
-      listener(event);
-    } catch {
-      // The others hear it all the same.
-    }
 });
 
 // An earlier version kept these two itself; its people are not asked again.
@@ -87,8 +75,6 @@ const desktop: XavoDesktop = {
       // What can't be sent is lost; the page goes on.
     }
   },
-  on(listener) {
-    if (typeof listener === 'function') listeners.push(listener);
-  },
+  on: hear,
 };
 contextBridge.exposeInMainWorld('XavoDesktop', desktop);

@@ -18,6 +18,9 @@ interface MainWindowOptions {
   openOut(address: string): void;
 }
 
+/** The page, for what it shows, or the layer over a shared screen. */
+type Guard = 'page' | 'ink';
+
 export class MainWindow {
   readonly #options: MainWindowOptions;
   #window: ShellWindow | null = null;
@@ -27,6 +30,9 @@ export class MainWindow {
   #loading = true;
   /** For a page that still loads. */
   #early: ShellEvent[] = [];
+  readonly #guards = new Set<Guard>();
+  /** Called when the page that was there is gone: the window has closed, or loads anew. */
+  onLeft: () => void = () => {};
 
   constructor(options: MainWindowOptions) {
     this.#options = options;
@@ -73,6 +79,7 @@ export class MainWindow {
     });
     window.on('loading', () => {
       this.#loading = true;
+      this.onLeft();
     });
     window.on('loaded', () => {
       this.#loading = false;
@@ -83,8 +90,10 @@ export class MainWindow {
     window.on('away', openOut);
     window.on('closed', () => {
       if (this.#window === window) this.#window = null;
+      this.onLeft();
     });
     window.mayClose = () => this.#mayClose(window);
+    if (this.#guards.size > 0) window.guard(true);
     this.#remember(window);
     window.load(`${HOME}local/index.html`);
   }
@@ -133,8 +142,11 @@ export class MainWindow {
     else this.send(event);
   }
 
-  guard(on: boolean): void {
-    this.#window?.guard(on);
+  /** It stays out of captures as long as anybody wants that. */
+  guard(who: Guard, on: boolean): void {
+    if (on) this.#guards.add(who);
+    else this.#guards.delete(who);
+    this.#window?.guard(this.#guards.size > 0);
   }
 
   follow(mode: 'light' | 'dark' | 'system'): void {

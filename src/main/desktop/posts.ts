@@ -29,7 +29,7 @@ export function pagePosts({ platform, main, prefs, key, media, openOut }: PostsO
     dropMedia: ({ id }) => media.drop(String(id ?? '')),
     open: ({ url }) => openOut(String(url ?? '')),
     show: () => main.show(),
-    protect: ({ on }) => main.guard(Boolean(on)),
+    protect: ({ on }) => main.guard('page', Boolean(on)),
     call({ on }) {
       if (on) displayMaySleep ??= platform.power.keepDisplayOn();
       else {

@@ -5,6 +5,7 @@ import { AccountKey } from './account-key.ts';
 import { cloudAddress, isLocal } from './cloud.ts';
 import { EarlierMedia } from './earlier-media.ts';
 import { watchIdle } from './idle.ts';
+import { InkWindows } from './ink-windows.ts';
 import { applyLang, readTablesFrom } from './language.ts';
 import { takeLinks } from './links.ts';
 import { MainWindow } from './main-window.ts';
@@ -13,6 +14,7 @@ import { type Parts, renameEarlier } from './paths.ts';
 import { pagePosts } from './posts.ts';
 import { Preferences } from './preferences.ts';
 import { serveMedia, servePage } from './schemes.ts';
+import { offerScreens } from './screens.ts';
 
 const SWEEP_MS = 30 * 60_000;
 const ALLOWED: readonly Permission[] = [
@@ -65,7 +67,13 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
   });
   const links = takeLinks(program, main, !profile);
 
-  const posts = pagePosts({ platform, main, prefs, key, media, openOut });
+  const screens = offerScreens(platform, main);
+  const ink = new InkWindows({ platform, main, bridge: resolve(parts.bridges, 'ink-bridge.js') });
+  const posts = {
+    ...pagePosts({ platform, main, prefs, key, media, openOut }),
+    ...screens.posts,
+    ...ink.posts,
+  };
   openPageBridge({
     platform,
     version,
@@ -89,6 +97,7 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
     schemes.serve('xavo-app', (request) => servePage({ folders: parts.page, cloud }, request));
     schemes.serve('xavomedia', (request) => serveMedia(media.folder, request));
     permissions.allow(isLocal(cloud) ? [...ALLOWED, 'loopback-network'] : ALLOWED);
+    screens.ready();
     watchIdle(power, main);
     main.open(program.args.includes('--hidden'));
     program.on('reopen', () => main.show());

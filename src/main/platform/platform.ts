@@ -17,6 +17,8 @@ export interface Platform {
   readonly look: Look;
   readonly menus: Menus;
   readonly capture: Capture;
+  /** Whether a window can lie over others and be seen through. */
+  readonly overlays: boolean;
   openWindow(options: WindowOptions): ShellWindow;
   /** The primary one first. */
   displays(): Display[];

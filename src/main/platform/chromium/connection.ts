@@ -65,6 +65,8 @@ export class Connection {
       '--test-type',
       // It asks for the page before the shell can answer.
       `--disable-features=ServiceWorkerAutoPreload,${NO_THROTTLING.feature}`,
+      // The program has its own choice of screens; this is a part of the names that Chromium gives them.
+      '--auto-select-desktop-capture-source=creen',
       ...NO_THROTTLING.switches.map((name) => `--${name}`),
       // Chromium's sandbox refuses to run for root.
       ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),

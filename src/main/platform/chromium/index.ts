@@ -53,6 +53,9 @@ const GRANTS = {
   'loopback-network': ['loopbackNetwork'],
 } as const satisfies Record<Permission, readonly string[]>;
 
+/** A page's bridge asks before Chromium captures a screen. */
+const MAY_CAPTURE = 'chromium:capture';
+
 type Answer = (from: Sender, ...args: unknown[]) => unknown;
 
 export class ChromiumPlatform implements Platform {
@@ -329,10 +332,19 @@ export class ChromiumPlatform implements Platform {
   };
 
   readonly capture: Capture = {
-    // Chromium asks the person itself.
-    screens: async () => [],
-    choose: () => {},
+    // A switch at the start chooses for Chromium, and always the same screen: no other is offered.
+    screens: async () =>
+      this.#displays
+        .slice(0, 1)
+        .map(({ id }) => ({ id: `screen:${id}`, name: '', display: id, picture: '' })),
+    choose: (pick) =>
+      void this.#answers.set(MAY_CAPTURE, async () => (await pick().catch(() => null)) !== null),
   };
+
+  /** Chromium has no windows that can be seen through: over the person's screen one would hide it. */
+  get overlays(): boolean {
+    return this.#options.journal !== undefined;
+  }
 
   openWindow(options: WindowOptions): ChromiumWindow {
     const window = this.#next ?? this.#newWindow();

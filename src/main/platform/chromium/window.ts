@@ -14,6 +14,7 @@ type Commands = ProtocolMapping.Commands;
 /** Where a page puts questions that hold it. */
 export const ASK = '/.ask';
 const START = '/.window/';
+const SMALL: Partial<Bounds> = { x: 0, y: 0, width: 500, height: 300 };
 /** Chromium does not tell when a window was moved. */
 const LOOK_MS = 1000;
 /** The system takes a moment to put a window away; asked meanwhile, Chromium still tells how it was. */
@@ -135,6 +136,7 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
     );
     this.follow();
     this.setBackground(background);
+    if (options.transparent) this.#house.journal('overlay', options);
     this.setBounds({ ...place, width, height });
     if (hidden) this.#become('minimized');
   }
@@ -206,7 +208,8 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
   }
 
   async #look(): Promise<void> {
-    if (!this.#window || this.#closed || Date.now() - this.#became < SETTLE_MS) return;
+    if (!this.#window || this.#closed || this.#options?.transparent || Date.now() - this.#became < SETTLE_MS)
+      return;
     const { connection } = this.#house;
     const was = this.#state;
     const found = await connection
@@ -312,7 +315,13 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
   bounds(): Bounds {
     return this.#bounds;
   }
-  setBounds({ x: left, y: top, width, height }: Partial<Bounds>): void {
+  setBounds(bounds: Partial<Bounds>): void {
+    if (this.#options?.transparent) {
+      // It would cover what it should lie over: it stays small, and says where it belongs.
+      this.#bounds = { ...this.#bounds, ...bounds };
+      this.#house.journal('bounds', this.#bounds);
+    }
+    const { x: left, y: top, width, height } = this.#options?.transparent ? SMALL : bounds;
     this.#wish(() =>
       this.#house.connection.send('Browser.setWindowBounds', {
         windowId: this.#window,

@@ -57,6 +57,7 @@ export function electronPlatform(): Platform {
     look: look(),
     menus,
     capture,
+    overlays: true,
     openWindow(options) {
       const window = new ElectronWindow(options, system === 'mac');
       const { page } = window;
