@@ -84,6 +84,12 @@ async function read(video: HTMLVideoElement, limit: number): Promise<Poster> {
   return { thumb, dur, w: video.videoWidth, h: video.videoHeight };
 }
 
+/** Lets go of its file: even an element that stands in no page any more would go on asking for it. */
+export function unload(video: HTMLVideoElement): void {
+  video.removeAttribute('src');
+  video.load();
+}
+
 /** Never fails. The picture's address stays shorter than `limit`. */
 export async function videoPoster(file: Blob, limit = LIMIT): Promise<Poster> {
   const url = URL.createObjectURL(file);
@@ -98,8 +104,7 @@ export async function videoPoster(file: Blob, limit = LIMIT): Promise<Poster> {
     return { thumb: null, dur: 0, w: 0, h: 0 };
   } finally {
     video.remove();
-    video.removeAttribute('src');
-    video.load();
+    unload(video);
     URL.revokeObjectURL(url);
   }
 }

@@ -1,6 +1,6 @@
 /** Posting a meteor: a photo or a video is chosen, seen once more with its words, and goes up while life goes on. */
 import { type Photo, photoPrep } from '../../renderer/photo.ts';
-import { type Poster, videoPoster } from '../../renderer/video.ts';
+import { type Poster, unload, videoPoster } from '../../renderer/video.ts';
 import {
   App,
   api,
@@ -27,6 +27,8 @@ const MOST_BYTES = 95 * 1024 * 1024;
 /** A meteor keeps no longer picture address. */
 const THUMB = 60_000;
 const LONG_MS = 4200;
+/** The sheet takes its picture along on its way out. */
+const GONE_MS = 400;
 
 const failed = (text: string, ms?: number): void => toast(text, { kind: 'error', ...(ms && { ms }) });
 
@@ -50,12 +52,16 @@ function postSheet(file: File, poster: Promise<Poster> | null): void {
     body: html`<div class="met-pic">${shown}</div><label class="field"><textarea rows="1" maxlength="300" placeholder="${tr('Add a caption')}" aria-label="${tr('Add a caption')}"></textarea></label><p class="hint mid">${tr('For all your contacts, for 24 hours.')}</p><button type="button" class="btn main"${poster && html` disabled`}>${icon('meteors')}${tr('Post')}</button>`,
     full: true,
     unsent: () => true,
-    onClose: () => URL.revokeObjectURL(src),
+    onClose: () => setTimeout(release, GONE_MS),
   });
   const caption = part(body, 'textarea') as HTMLTextAreaElement;
   const button = part(body, '.btn') as HTMLButtonElement;
   growing(caption);
   const picture = part(body, '.met-pic > :first-child');
+  function release(): void {
+    if (picture instanceof HTMLVideoElement) unload(picture);
+    URL.revokeObjectURL(src);
+  }
   // It can be posted all the same; others may be able to show it.
   picture.addEventListener('error', () => picture.replaceWith(el(icon(poster ? 'video' : 'photo', 'lg'))));
 

@@ -1,4 +1,5 @@
 /** The photo or video that is shown, coming out of its blurred thumbnail, which stands there at once. */
+import { unload } from '../../renderer/video.ts';
 import { el, html, part, qs, qsa, safeImg, setHtml } from '../ui/index.ts';
 import type { Heard } from './reel.ts';
 
@@ -43,8 +44,9 @@ export function createScreen(node: HTMLElement, { paused, at }: Options): Screen
   new ResizeObserver(fit).observe(stage);
 
   const clear = (but = '') => {
-    video?.pause();
+    const old = video;
     video = null;
+    if (old) unload(old);
     for (const child of [...stage.children]) if (!but || !child.matches(but)) child.remove();
   };
 
