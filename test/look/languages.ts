@@ -21,9 +21,10 @@ async function walk(code: string, door: string): Promise<void> {
     lang: code,
     before: `
       import * as words from './test/look/words.ts';
+      import { misfits } from './test/look/misfits.ts';
       import { startScreens } from './src/web/screens.ts';
       ${code === 'en' ? '' : `import table from './src/shared/i18n/tables/${code}.json'; add('${code}', table);`}
-      Object.assign(globalThis, { words });`,
+      Object.assign(globalThis, { words, misfits });`,
     door: `words.DOORS.${door}()`,
     code: 'startScreens();',
   });
@@ -34,7 +35,7 @@ async function walk(code: string, door: string): Promise<void> {
     await page.setViewportSize({ width: 360, height });
     await page.evaluate(`void words.SCREENS.${door}['${name}']()`);
     await page.waitForTimeout(/^(message|attach|emoji|preview|card|editor|call)$/.test(name) ? 1400 : 500);
-    const misfits = (await page.evaluate('words.misfits()')) as string[];
+    const misfits = (await page.evaluate('misfits()')) as string[];
     for (const misfit of misfits) console.log(`${code} ${name}: ${misfit}`);
     await page.screenshot({ path: join(folder, `${name}-${code}.png`) });
     if (door === 'locked') continue;
