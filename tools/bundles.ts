@@ -203,6 +203,7 @@ export async function buildShell(settings: BuildSettings = {}): Promise<void> {
   write(join(out, 'main'), files);
   clear(join(out, 'main'), (name) => files.has(name));
   cpSync(source('src/cloud.json'), join(out, 'cloud.json'));
+  cpSync(source('assets'), join(out, 'assets'), { recursive: true });
 }
 
 function write(folder: string, files: Files): void {

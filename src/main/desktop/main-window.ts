@@ -4,6 +4,7 @@ import type { Platform, Sender } from '../platform/platform.ts';
 import type { ShellWindow } from '../platform/window.ts';
 import { MIN, placeWindow } from './place.ts';
 import type { Preferences } from './preferences.ts';
+import { Shake } from './shake.ts';
 
 const HOME = 'xavo-app://';
 const SAVE_MS = 600;
@@ -23,6 +24,7 @@ type Guard = 'page' | 'ink';
 
 export class MainWindow {
   readonly #options: MainWindowOptions;
+  readonly #shake = new Shake();
   #window: ShellWindow | null = null;
   #quitting = false;
   /** Closed in full screen: hidden once it has left that. */
@@ -89,6 +91,7 @@ export class MainWindow {
     window.on('focus', () => window.flash(false));
     window.on('away', openOut);
     window.on('closed', () => {
+      this.#shake.stop();
       if (this.#window === window) this.#window = null;
       this.onLeft();
     });
@@ -115,8 +118,8 @@ export class MainWindow {
       this.#hideNext = false;
     });
     window.on('bounds', () => {
-      if (this.#window !== window || window.state() === 'minimized' || window.state() === 'fullscreen')
-        return;
+      if (this.#window !== window || this.#shake.running) return;
+      if (window.state() === 'minimized' || window.state() === 'fullscreen') return;
       const bounds = window.bounds();
       clearTimeout(timer);
       timer = setTimeout(() => this.#options.prefs.set({ window: bounds }), SAVE_MS);
@@ -126,6 +129,19 @@ export class MainWindow {
   show(): void {
     if (this.#window) this.#window.show();
     else this.open(false);
+  }
+
+  get focused(): boolean {
+    return this.#window?.focused() ?? false;
+  }
+
+  shake(): void {
+    if (this.#window) this.#shake.start(this.#window);
+  }
+
+  /** Calls for the person until they look. */
+  flash(): void {
+    this.#window?.flash(true);
   }
 
   send(event: ShellEvent): void {

@@ -5,6 +5,7 @@ import type { MediaDevice, Platform, Sender } from '../platform/platform.ts';
 import type { AccountKey } from './account-key.ts';
 import { earlierLock, opensEarlierLock } from './earlier-lock.ts';
 import type { EarlierMedia } from './earlier-media.ts';
+import { opensAtLogin } from './login-item.ts';
 import type { Posts } from './posts.ts';
 import type { Preferences } from './preferences.ts';
 
@@ -16,6 +17,8 @@ interface PageBridgeOptions {
   key: AccountKey;
   media: EarlierMedia;
   posts: Posts;
+  /** The version that can be had, when it is newer than this one. */
+  newer(): string | null;
   /** Whether the page of the messenger's window asks. */
   speaks(from: Sender): boolean;
 }
@@ -38,8 +41,8 @@ export function openPageBridge(options: PageBridgeOptions): void {
       lang: lang === 'auto' ? '' : lang,
       hadAccount: key.read() !== '',
       lock: earlierLock(prefs),
-      openAtLogin: false,
-      update: null,
+      openAtLogin: opensAtLogin(platform.program),
+      update: options.newer(),
       bio: permissions.hasTouchId() ? 'touch' : '',
     };
   }

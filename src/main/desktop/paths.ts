@@ -9,6 +9,8 @@ export interface Parts {
   web: string;
   bridges: string;
   icon: string;
+  /** Holds a picture of the tray for each way of being there. */
+  assets: string;
   cloudFile: string;
 }
 
@@ -20,6 +22,7 @@ export function partsOf(built: string): Parts {
     web,
     bridges: join(built, 'main'),
     icon: join(web, 'icon-512.png'),
+    assets: join(built, 'assets'),
     cloudFile: join(built, 'cloud.json'),
   };
 }

@@ -4,7 +4,6 @@ import type { Platform } from '../platform/platform.ts';
 import type { AccountKey } from './account-key.ts';
 import { forgetEarlierLock } from './earlier-lock.ts';
 import type { EarlierMedia } from './earlier-media.ts';
-import { applyLang } from './language.ts';
 import type { MainWindow } from './main-window.ts';
 import type { Preferences } from './preferences.ts';
 
@@ -17,14 +16,16 @@ interface PostsOptions {
   prefs: Preferences;
   key: AccountKey;
   media: EarlierMedia;
+  /** Makes a language that of menus and notices. */
+  speak(lang: unknown): void;
   openOut(address: string): void;
 }
 
-export function pagePosts({ platform, main, prefs, key, media, openOut }: PostsOptions): Posts {
+export function pagePosts({ platform, main, prefs, key, media, speak, openOut }: PostsOptions): Posts {
   let displayMaySleep: (() => void) | undefined;
   return {
     seed: ({ hex }) => key.write(String(hex ?? '')),
-    lang: ({ lang }) => applyLang(lang, platform.program.languages()),
+    lang: ({ lang }) => speak(lang),
     lockMoved: () => forgetEarlierLock(prefs),
     dropMedia: ({ id }) => media.drop(String(id ?? '')),
     open: ({ url }) => openOut(String(url ?? '')),

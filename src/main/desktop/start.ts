@@ -2,6 +2,7 @@
 import { resolve } from 'node:path';
 import type { Permission, Platform } from '../platform/platform.ts';
 import { AccountKey } from './account-key.ts';
+import { makeAtHome } from './at-home.ts';
 import { cloudAddress, isLocal } from './cloud.ts';
 import { EarlierMedia } from './earlier-media.ts';
 import { watchIdle } from './idle.ts';
@@ -11,6 +12,7 @@ import { takeLinks } from './links.ts';
 import { MainWindow } from './main-window.ts';
 import { openPageBridge } from './page-bridge.ts';
 import { type Parts, renameEarlier } from './paths.ts';
+import { Person } from './person.ts';
 import { pagePosts } from './posts.ts';
 import { Preferences } from './preferences.ts';
 import { serveMedia, servePage } from './schemes.ts';
@@ -69,8 +71,16 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
 
   const screens = offerScreens(platform, main);
   const ink = new InkWindows({ platform, main, bridge: resolve(parts.bridges, 'ink-bridge.js') });
+  const person = new Person();
+  const home = makeAtHome({ platform, main, prefs, person, pictures: parts.assets, checkUpdates() {} });
+  const speak = (lang: unknown): void => {
+    applyLang(lang, program.languages());
+    home.draw();
+  };
   const posts = {
-    ...pagePosts({ platform, main, prefs, key, media, openOut }),
+    ...pagePosts({ platform, main, prefs, key, media, speak, openOut }),
+    ...person.posts,
+    ...home.posts,
     ...screens.posts,
     ...ink.posts,
   };
@@ -82,6 +92,7 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
     key,
     media,
     posts,
+    newer: () => null,
     speaks: (from) => main.speaks(from),
   });
 
@@ -101,6 +112,7 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
     watchIdle(power, main);
     main.open(program.args.includes('--hidden'));
     program.on('reopen', () => main.show());
+    home.ready();
     links.ready();
   });
 }

@@ -40,6 +40,8 @@ export interface Program extends Hears<ProgramEvents> {
   readonly system: ShellPlatform;
   readonly systemVersion: string;
   readonly args: readonly string[];
+  /** What starts the program: its file, and what that needs to find it. */
+  readonly command: readonly string[];
   /** Where the program keeps its data. Another folder counts from before it is ready. */
   folder: string;
   /** Asked once, when schemes are registered and this is the one instance. Windows and most else come after. */
@@ -51,7 +53,8 @@ export interface Program extends Hears<ProgramEvents> {
   /** Language tags in the person's order. */
   languages(): string[];
   openOut(address: string): Promise<void>;
-  opensAtLogin(): boolean;
+  /** By the system's own list; on Linux there is none. */
+  opensAtLogin(args: string[]): boolean;
   setOpensAtLogin(on: boolean, args: string[]): void;
   quit(): void;
 }

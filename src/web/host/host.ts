@@ -94,7 +94,6 @@ function build(kind: Kind, events: Events): House {
     },
   });
   const idle = new Idle({
-    desktop: kind.desktop !== null,
     phone: phone.here,
     core,
     emit,

@@ -233,6 +233,7 @@ export class ChromiumPlatform implements Platform {
       system,
       systemVersion: release(),
       args: process.argv,
+      command: process.argv.slice(0, 2),
       get folder() {
         return folder;
       },

@@ -95,6 +95,7 @@ function program(system: ShellPlatform): Program {
     system,
     systemVersion: process.getSystemVersion(),
     args: process.argv,
+    command: [process.env.APPIMAGE || process.execPath, ...own],
     get folder() {
       return app.getPath('userData');
     },
@@ -107,7 +108,7 @@ function program(system: ShellPlatform): Program {
     takeLinks: (scheme) => void app.setAsDefaultProtocolClient(scheme, process.execPath, own),
     languages: () => [...app.getPreferredSystemLanguages(), app.getLocale()],
     openOut: (address) => shell.openExternal(address),
-    opensAtLogin: () => app.getLoginItemSettings().openAtLogin,
+    opensAtLogin: (args) => app.getLoginItemSettings({ args: [...own, ...args] }).openAtLogin,
     setOpensAtLogin: (openAtLogin, args) =>
       app.setLoginItemSettings({ openAtLogin, args: [...own, ...args] }),
     quit: () => app.quit(),

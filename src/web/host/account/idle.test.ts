@@ -15,7 +15,7 @@ afterEach(() => {
 });
 
 /** A lock of five minutes over a running account. */
-function device({ desktop = false, phone = false } = {}) {
+function device({ phone = false } = {}) {
   const seen = { locked: false, away: false, connected: true };
   const core = {
     started: true,
@@ -35,7 +35,6 @@ function device({ desktop = false, phone = false } = {}) {
     },
   } as unknown as Core;
   const idle = new Idle({
-    desktop,
     phone,
     core: () => core,
     emit() {},
@@ -63,14 +62,20 @@ it('turns Away after ten minutes without use and back at the next one', () => {
 });
 
 it.each([
-  ['works in another program', 3, false],
-  ['left the computer', 15 * 60, true],
+  ['works in another program', () => 3, false],
+  ['left the computer', (passed: number) => passed, true],
+  ['cannot be told about', () => Number.NaN, true],
+  ['was told about only once', (passed: number) => (passed === 0 ? 3 : Number.NaN), true],
 ])('on a computer, counts the time of the whole computer: somebody %s', (_, seconds, gone) => {
-  const { idle, seen } = device({ desktop: true });
-  idle.idleFor(Number.NaN);
-  idle.idleFor(seconds);
-  vi.advanceTimersByTime(15 * MINUTE);
+  const { idle, seen } = device();
+  for (let passed = 0; passed < 15 * 60; passed += 5) {
+    idle.idleFor(seconds(passed));
+    vi.advanceTimersByTime(5000);
+  }
   expect(seen).toMatchObject({ away: gone, locked: gone });
+  idle.wake();
+  vi.advanceTimersByTime(10_000);
+  expect(seen.away).toBe(false);
 });
 
 it('finds the lock closed after sleep, whoever touches the page first', () => {
@@ -79,7 +84,7 @@ it('finds the lock closed after sleep, whoever touches the page first', () => {
   browser.touch();
   expect(browser.seen.locked).toBe(true);
 
-  const computer = device({ desktop: true });
+  const computer = device();
   computer.idle.sleep();
   expect(computer.seen.connected).toBe(false);
   computer.sleep(20 * MINUTE);

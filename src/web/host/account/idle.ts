@@ -5,10 +5,10 @@ import type { Emit } from '../device/events.ts';
 const AWAY_MS = 600_000;
 const TICK_MS = 5_000;
 const LEAVE_MS = 1_500;
+/** The desktop program tells the computer's idle time every 5 seconds, where the system knows it. */
+const HEED_MS = 15_000;
 
 interface IdleOptions {
-  /** The desktop program tells how long the whole computer was idle. */
-  desktop: boolean;
   phone: boolean;
   core(): Core | null;
   emit: Emit;
@@ -24,7 +24,7 @@ export class Idle {
   readonly #options: IdleOptions;
   #used = Date.now();
   /** The computer's idle time as last told, and since when it sleeps. */
-  #computer = 0;
+  #computer: { idle: number; at: number } | null = null;
   #asleep: number | null = null;
   #calling = false;
   #recording = false;
@@ -54,9 +54,10 @@ export class Idle {
   get #idle(): number {
     const now = Date.now();
     const page = now - this.#used;
-    if (!this.#options.desktop) return page;
+    // Told once and then no more, it would keep the lock open for ever.
+    if (!this.#computer || (this.#asleep ?? now) - this.#computer.at > HEED_MS) return page;
     const slept = this.#asleep === null ? 0 : now - this.#asleep;
-    return Math.min(page, this.#computer + slept);
+    return Math.min(page, this.#computer.idle + slept);
   }
 
   /**
@@ -143,7 +144,7 @@ export class Idle {
 
   idleFor(seconds: number): void {
     this.#test();
-    this.#computer = Math.max(0, Number.isFinite(seconds) ? seconds : 0) * 1000;
+    if (Number.isFinite(seconds)) this.#computer = { idle: Math.max(0, seconds) * 1000, at: Date.now() };
   }
 
   sleep(): void {
@@ -156,7 +157,8 @@ export class Idle {
     if (this.#asleep !== null) this.#options.lock(Math.min(this.#idle, Date.now() - this.#asleep));
     this.#test();
     this.#asleep = null;
-    this.#computer = 0;
+    if (this.#computer) this.#computer = { idle: 0, at: Date.now() };
+    else this.unlocked();
     this.#options.core()?.resume();
     this.#back();
   }
