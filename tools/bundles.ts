@@ -151,8 +151,12 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
     for (const name of below(source(`src/web/${folder}`)))
       files.set(under + name, readFileSync(source(`src/web/${folder}/${name}`)));
 
-  // What the page needs to start without a network. Tables of languages are kept when they are used.
-  const offline = [...files.keys()].sort();
+  for (const name of below(source('src/web/demo/pictures')))
+    files.set(`demo/${name}`, readFileSync(source(`src/web/demo/pictures/${name}`)));
+
+  // What the page needs to start without a network. Tables of languages are kept when they are used; the
+  // demonstration never is.
+  const offline = [...files.keys()].filter((name) => !/^demo[./]/.test(name)).sort();
   const define = { BUILT_FILES: JSON.stringify(offline), EMOJI_VERSION: String(XAVO_EMOJI.v) };
   // Browsers renew the copy when the worker's text changes, so it carries the digest of all that it keeps.
   const digest = createHash('sha256');

@@ -22,6 +22,7 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
   ['src/web/ui', [CONTRACT, TEXTS, VALUES, FILE_TYPES, KIT, 'src/web/ui/', 'src/web/launch.ts']],
   ['src/web/time-fx/', [CONTRACT, 'src/web/ui/']],
   ['src/web/emoji-fx/', [KIT, 'src/web/ui/']],
+  ['src/web/demo/', ['src/shared/', KIT, 'src/web/host/', 'src/web/ui/', 'src/web/ui-chat/']],
   // The entry puts host, frame and screens together.
   ['src/web/', ['src/']],
   ['src/main/', ['src/shared/', 'package.json']],

@@ -98,6 +98,10 @@ export class Client implements CloudClient {
     return boxKey(this.acc);
   }
 
+  get code(): string {
+    return this.acc.code;
+  }
+
   card(name?: string): Card {
     return { id: this.id, box: this.box, name: name || '' };
   }

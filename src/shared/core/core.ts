@@ -116,7 +116,7 @@ export class Core {
 
   /** The access code: whoever has it has the account. */
   get code(): string {
-    return this.#client?.acc.code ?? '';
+    return this.#cx.client.code;
   }
 
   card(): Card {
@@ -208,16 +208,11 @@ export class Core {
 
   /** A link that brings the account to another device within two minutes. */
   prepareLink(): Promise<{ lid: string; k: string }> {
-    return this.#own().prepareLink();
+    return this.#cx.client.prepareLink();
   }
 
   deleteAll(options: { forever?: boolean } = {}): Promise<unknown> {
-    return this.#own().deleteAll(options);
-  }
-
-  #own(): Client {
-    if (!this.#client) throw new Error('this account has no cloud');
-    return this.#client;
+    return this.#cx.client.deleteAll(options);
   }
 
   // What others see of it

@@ -3,7 +3,7 @@ import type { XavoDoor } from '../../shared/contract/host.ts';
 import type { Core } from '../../shared/core/core.ts';
 import { lang } from '../../shared/i18n/index.ts';
 import { LANG_KEY } from '../../shared/i18n/page.ts';
-import { Account } from './account/account.ts';
+import { Account, type Demonstration } from './account/account.ts';
 import { createDeletion } from './account/deletion.ts';
 import { createHello } from './account/hello.ts';
 import { Idle } from './account/idle.ts';
@@ -47,28 +47,51 @@ const opener =
     else window.open(url, '_blank', 'noopener');
   };
 
+/** In place of a store: all parts go on with what they have in memory. */
+const nowhere = (): never => {
+  throw null;
+};
+
 /** The parts in the order in which they need one another; what is needed earlier is reached when it is called. */
-function build(kind: Kind, events: Events): House {
+function build(kind: Kind, events: Events, demo?: Demonstration): House {
   const { emit } = events;
   const core = () => account.core;
   const push = () => state.push();
 
-  const lasting = textStore(() => localStorage);
-  const visit = textStore(() => sessionStorage);
-  const database = openDatabase();
+  /** Preferences and language, whoever is signed in. */
+  const settings = textStore(() => localStorage);
+  // A demonstration leaves the account of this device as it is, also the key that the desktop program keeps.
+  const lasting = demo ? textStore(nowhere) : settings;
+  const visit = textStore(demo ? nowhere : () => sessionStorage);
+  const database = openDatabase(demo && nowhere);
+  const keeper = demo ? { ...kind, desktop: null } : kind;
   const installId = createInstallId({ kind, lasting });
   const device = `${kind.device} #${installId().slice(0, 4)}`;
   const phone = new Phone(kind.phone);
   const openOut = opener(kind, phone);
   const noticeKeys = new NoticeKeys(phone);
 
-  const media = createMedia({ kind, database, lasting });
-  const preferences = createPreferences({ kind, lasting, core, push, quietSync: () => notices.quietSync() });
+  const media = createMedia({ kind: keeper, database, lasting });
+  const preferences = createPreferences({
+    kind,
+    lasting: settings,
+    core,
+    push,
+    quietSync: () => notices.quietSync(),
+  });
   const prefs = () => preferences.current;
   const { silenced } = preferences;
   const drafts = createDrafts(lasting, () => seeds.saved());
-  const seeds = createSeedKeeper({ kind, database, lasting, visit });
-  const lock = createLock({ kind, phone, lasting, core, emit, push, opened: () => idle.unlocked() });
+  const seeds = createSeedKeeper({ kind: keeper, database, lasting, visit });
+  const lock = createLock({
+    kind: keeper,
+    phone,
+    lasting,
+    core,
+    emit,
+    push,
+    opened: () => idle.unlocked(),
+  });
   const places = createPlaces({ kind, phone, lasting, core, push, openOut });
   const files = createFiles({ kind, phone, core });
   const cards = createCards({ kind, phone, download: files.download });
@@ -85,7 +108,7 @@ function build(kind: Kind, events: Events): House {
     silenced,
     drafts: drafts.all,
     lock: () => lock.lockInfo(),
-    lang: () => lasting.get(LANG_KEY) || 'auto',
+    lang: () => settings.get(LANG_KEY) || 'auto',
     lives: places.lives,
     pushState: notices.pushState,
     before(account) {
@@ -93,6 +116,8 @@ function build(kind: Kind, events: Events): House {
       noticeKeys.offer(account, prefs().preview !== false);
     },
   });
+  // No connection ever opens.
+  state.cloud = demo !== undefined;
   const idle = new Idle({
     phone: phone.here,
     core,
@@ -166,6 +191,7 @@ function build(kind: Kind, events: Events): House {
 
   const account: Account = new Account({
     kind,
+    demo,
     device,
     hooks: {
       store: database,
@@ -229,7 +255,7 @@ function build(kind: Kind, events: Events): House {
     cards,
     faces,
     notices,
-    lasting,
+    settings,
     tabs,
     openUrl,
     openOut,
@@ -250,11 +276,11 @@ function doorOf({ kind }: House, call: Call, { listen }: Events): XavoDoor {
 }
 
 /** Starts the host, once for the page, and answers the screens' door. */
-export function startHost(): XavoDoor {
+export function startHost(demo?: Demonstration): XavoDoor {
   const kind = findKind(window);
   document.documentElement.classList.add(...kindClasses(kind));
   const events = createEvents();
-  const house = build(kind, events);
+  const house = build(kind, events, demo);
   const { account, phone, idle, drafts, media } = house;
 
   media.start();

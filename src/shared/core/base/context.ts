@@ -66,6 +66,8 @@ export interface Hooks {
 export interface CloudClient {
   readonly id: AccountId;
   readonly box: BoxKey;
+  /** The access code: whoever has it has the account. */
+  readonly code: string;
   readonly url: string;
   /** The cloud's clock minus the device's, once an answer has told it. */
   readonly skew: number | undefined;
@@ -100,6 +102,9 @@ export interface CloudClient {
   /** Fails before it reads a file of more than `most` bytes, whatever `size` says. */
   download(media: { id: MediaId; key: string; n: string; size?: number }, most?: number): Promise<Uint8Array>;
   forgetMedia(id: MediaId | string, ck: string): Promise<void>;
+  /** A link that brings the account to another device within two minutes. */
+  prepareLink(): Promise<{ lid: string; k: string }>;
+  deleteAll(options?: { forever?: boolean }): Promise<unknown>;
 }
 
 /** The records of the account, as memory holds them. Maps, since ids come from other people. */

@@ -2,11 +2,17 @@ import type { AccountId, BoxKey, MediaId } from '../../contract/ids.ts';
 import type { CloudClient } from './context.ts';
 
 /** A client that reaches nobody and accepts everything: for the demonstration account and for tests. */
-export function silentClient(account: { id: AccountId; box: BoxKey; url?: string }): CloudClient {
+export function silentClient(account: {
+  id: AccountId;
+  box: BoxKey;
+  code?: string;
+  url?: string;
+}): CloudClient {
   const nothing = async () => ({});
   return {
     id: account.id,
     box: account.box,
+    code: account.code ?? '',
     url: account.url ?? '',
     skew: undefined,
     on() {},
@@ -35,5 +41,7 @@ export function silentClient(account: { id: AccountId; box: BoxKey; url?: string
     }),
     download: async () => new Uint8Array(),
     forgetMedia: async () => {},
+    prepareLink: async () => ({ lid: '0'.repeat(32), k: '0'.repeat(43) }),
+    deleteAll: nothing,
   };
 }

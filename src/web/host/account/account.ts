@@ -4,13 +4,14 @@ import {
   type Bytes,
   Client,
   type ClientOptions,
+  codeFromSeed,
   newSeed,
   ready,
   seedFromCode,
   workerSealer,
 } from '../../../shared/cloud/index.ts';
 import type { StateSnapshot } from '../../../shared/contract/host.ts';
-import type { Hooks } from '../../../shared/core/base/context.ts';
+import type { CloudClient, Hooks } from '../../../shared/core/base/context.ts';
 import { Core } from '../../../shared/core/core.ts';
 import { type TextKey, tr } from '../../../shared/i18n/index.ts';
 import { reasonOf } from '../../../shared/values.ts';
@@ -42,14 +43,22 @@ interface StartOptions extends Profile {
   restoring?: boolean;
 }
 
+/** An account to look at: it reaches nobody, is filled instead of started, and ends with the page. */
+export interface Demonstration {
+  client(code: string): CloudClient;
+  readonly store: Hooks['store'];
+  fill(core: Core): Promise<void>;
+}
+
 export interface AccountOptions {
   kind: Kind;
+  demo?: Demonstration;
   /** This device's label. */
   device: string;
   hooks: Hooks;
   seeds: SeedKeeper;
   visit: TextStore;
-  lock: Pick<Lock, 'welcome' | 'renew' | 'keep'>;
+  lock: Pick<Lock, 'welcome' | 'renew' | 'keep' | 'codeNoticeSeen'>;
   emit: Emit;
   /** Asks for a fresh state snapshot. */
   push(): void;
@@ -102,7 +111,8 @@ export class Account {
 
   /** Starts what this device has saved, or welcomes a new person. */
   async open(): Promise<void> {
-    const { seeds, emit, lock } = this.#options;
+    const { demo, seeds, emit, lock } = this.#options;
+    if (demo) return this.#show(demo);
     const link = this.#readAddress();
     // The cryptography loads while the code is read.
     ready().catch(() => {});
@@ -116,6 +126,20 @@ export class Account {
     lock.welcome();
     this.#told();
     emit('welcome', { restore: this.restore });
+  }
+
+  async #show({ client, store, fill }: Demonstration): Promise<void> {
+    const { kind, hooks, lock, emit, push, snapshot } = this.#options;
+    // The frame is built while the pictures load.
+    this.#told();
+    const code = codeFromSeed(crypto.getRandomValues(new Uint8Array(32)));
+    const core = new Core({ client: client(code), hooks: { ...hooks, store }, resting: true });
+    await fill(core);
+    this.#core = core;
+    lock.codeNoticeSeen();
+    emit('ready', snapshot(core));
+    emit('demo', { scene: kind.demo ?? '' });
+    push();
   }
 
   /** A device link was opened while no account runs: the welcome screen signs in with it. */
@@ -254,7 +278,8 @@ export class Account {
   }
 
   signOut({ quiet = false } = {}): void {
-    const { seeds, emit, forget } = this.#options;
+    const { demo, seeds, emit, forget } = this.#options;
+    if (demo) return void this.reload();
     // First: other tabs go by it.
     seeds.forget();
     forget({ quiet });

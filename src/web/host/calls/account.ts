@@ -85,12 +85,12 @@ export function accountCalls(house: House) {
 }
 
 export function pageCalls(house: House) {
-  const { account, kind, phone, attention, preferences, lasting, emit, openOut } = house;
+  const { account, kind, phone, attention, preferences, settings, emit, openOut } = house;
   const { desktop } = kind;
   return {
     setLang(code) {
-      if ((LANGS as readonly string[]).includes(code)) lasting.set(LANG_KEY, code);
-      else lasting.remove(LANG_KEY);
+      if ((LANGS as readonly string[]).includes(code)) settings.set(LANG_KEY, code);
+      else settings.remove(LANG_KEY);
       void account.reload();
       return true;
     },

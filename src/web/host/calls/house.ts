@@ -44,8 +44,8 @@ export interface House {
   cards: Cards;
   faces: Faces;
   notices: Push;
-  /** The page's lasting store of texts. */
-  lasting: TextStore;
+  /** What this device keeps whoever is signed in. */
+  settings: TextStore;
   tabs: Tabs;
   openUrl: OpenUrl;
   /** Opens an address outside the page. */

@@ -21,14 +21,19 @@ function widthOf(text: HTMLElement): number | undefined {
   const words = document.createRange();
   words.selectNodeContents(text);
   const lines = [...words.getClientRects()];
-  const last = lines.at(-1);
-  if (!last) return;
+  if (!lines.length) return;
 
   // A new bubble is drawn smaller while it pops in; what counts is its size at rest.
   const scale = bubble.getBoundingClientRect().width / bubble.offsetWidth || 1;
   const left = Math.min(...lines.map((line) => line.left));
   const right = Math.max(...lines.map((line) => line.right));
-  const end = direction === 'rtl' ? right - last.left : last.right - left;
+  // The last words may be told in several pieces, and an emoji only by the element around it.
+  const low = Math.max(...lines.map((line) => line.bottom)) - (px(lineHeight) * scale) / 2;
+  const last = lines.filter((line) => line.bottom > low);
+  const end =
+    direction === 'rtl'
+      ? right - Math.min(...last.map((line) => line.left))
+      : Math.max(...last.map((line) => line.right)) - left;
   const time = meta.offsetWidth + px(getComputedStyle(meta).fontSize) + GAP;
   const width = Math.max((right - left) / scale, end / scale + time, quoteWidth(bubble, scale) - QUOTE_OUT);
   return Math.ceil(width) + AROUND;

@@ -7,8 +7,11 @@ import type { VoiceAudio } from './audio.ts';
 /** Later than that a resting clip shows where it stopped. */
 const BEGUN_S = 0.05;
 
+/** Where a clip is. */
+type Playing = Pick<VoiceAudio, 'paused' | 'currentTime' | 'duration'>;
+
 /** The clip's length in seconds: as it sounds, else as its message says. */
-export function totalOf(audio: VoiceAudio | null, stated: number): number {
+export function totalOf(audio: Pick<Playing, 'duration'> | null, stated: number): number {
   const real = audio?.duration ?? 0;
   return (Number.isFinite(real) && real > 0 ? real : stated) || 1;
 }
@@ -50,7 +53,7 @@ interface Shown {
 /** Runs in every frame while a clip sounds. `audio` is null for a card at rest. */
 export function paintCard(
   card: HTMLElement,
-  audio: VoiceAudio | null,
+  audio: Playing | null,
   { dur, speed, busy = false }: Shown,
 ): void {
   const at = audio?.currentTime ?? 0;
