@@ -103,7 +103,7 @@ test('a touch keyboard composes every word; the emoji picker leaves it closed', 
   expect(await page.evaluate('document.activeElement.id')).not.toBe('cInput');
   expect(await recent()).toBe('["👍️","🇧🇷","🌈"]');
   await page.locator('#cEmo').tap();
-  expect(await sheet.locator('section').first().innerText()).toBe('Recently used');
+  expect(await sheet.locator('h3').first().textContent()).toBe('Recently used');
   expect(await sheet.locator('section').count()).toBe(10);
   await expect.poll(() => sheet.locator('.emo-grid button').count()).toBe(1852 + 3);
 });

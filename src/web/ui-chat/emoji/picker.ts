@@ -1,13 +1,11 @@
 /** Every emoji there is, in groups, and before them those used last. */
 import { Emoji3D } from '../../../renderer/emoji-index.ts';
-import { tokenImg } from '../../../renderer/rich-text.ts';
 import type { TextKey } from '../../../shared/i18n/index.ts';
 import {
   type Content,
   haptic,
   hit,
   html,
-  type Markup,
   part,
   perFrame,
   playAgain,
@@ -18,6 +16,7 @@ import {
   toMiddle,
   tr,
 } from '../../ui/index.ts';
+import { emojiButton, emojiPicture } from './button.ts';
 import { recentEmoji, useEmoji } from './recent.ts';
 
 const SIZE = 34;
@@ -48,13 +47,6 @@ interface Group {
   readonly tab: string;
   readonly emoji: readonly string[];
 }
-
-/** An emoji as a picture, or as a letter where it has none. */
-const picture = (emoji: string, size: number): Markup | string =>
-  tokenImg(emoji, size, html`loading="lazy"`) ?? emoji;
-
-export const emojiButton = (emoji: string, size: number): Markup =>
-  html`<button type="button" value="${emoji}" aria-label="${emoji}">${picture(emoji, size)}</button>`;
 
 function group(id: string, tab: string, emoji: readonly string[]): Group {
   const name = NAMES.get(id);
@@ -95,7 +87,8 @@ export function emojiPicker({ hint, onPick, ...options }: PickerOptions): Sheet 
     ...options,
     cls: 'emo',
     body: html`<div class="emo-tabs">${all.map(
-      ({ name, tab }) => html`<button type="button" aria-label="${name}">${picture(tab, TAB_SIZE)}</button>`,
+      ({ name, tab }) =>
+        html`<button type="button" aria-label="${name}">${emojiPicture(tab, TAB_SIZE)}</button>`,
     )}</div><div class="emo-all">${all.map(
       ({ name, emoji }) =>
         html`<section style="--rows:${Math.ceil(emoji.length / ROW)}"><h3 class="sec-h">${name}</h3><div class="emo-grid"></div></section>`,

@@ -5,8 +5,8 @@ import { loadScript } from '../../../shared/i18n/page.ts';
 import { App, haptic, hit, html, setHtml } from '../../ui/index.ts';
 import { extras } from '../composer/bar.ts';
 import type { RichInput } from '../composer/field.ts';
+import { emojiButton } from './button.ts';
 import { find, index, type Keywords, standsApart } from './keywords.ts';
-import { emojiButton } from './picker.ts';
 import { useEmoji } from './recent.ts';
 
 declare global {

@@ -1,5 +1,7 @@
 /** The sheets, in one file that comes after the first screen. */
+export { emojiSheet } from '../emoji/picker.ts';
 export { attachSheet } from './attach.ts';
+export { cameraSheet } from './camera.ts';
 export { contactSheet } from './card.ts';
 export { contactInfo } from './contact-info.ts';
 export { emoticonSheet } from './emoticons.ts';

@@ -43,8 +43,17 @@ async function open(id: string | undefined): Promise<MediaStream | null> {
   return capture({ video });
 }
 
-/** The sheet that is open: the lock ends it. */
-let shown: { leave(): void } | null = null;
+/** Leaves the sheet that is open, with what was recorded until then. */
+let leave: (() => void) | undefined;
+/** The lock turns the camera off. */
+let heard = false;
+function hearLock(): void {
+  if (!heard)
+    App.on('lock', ({ locked }) => {
+      if (locked) leave?.();
+    });
+  heard = true;
+}
 
 export function cameraSheet(done: (files: File[]) => void): void {
   const modes = [
@@ -153,19 +162,18 @@ export function cameraSheet(done: (files: File[]) => void): void {
     node,
     () => {
       closed = true;
-      shown = null;
+      leave = undefined;
       recording?.stop();
       devices.stop();
       view.srcObject = null;
     },
     () => recording !== null,
   );
-  shown = {
-    leave() {
-      if (recording) recording.stop();
-      else popLayer(layer);
-    },
+  leave = () => {
+    if (recording) recording.stop();
+    else popLayer(layer);
   };
+  hearLock();
 
   showChoice(choice, 'photo');
   hearCells(part(node, '.cam-foot'), {
@@ -186,11 +194,4 @@ export function cameraSheet(done: (files: File[]) => void): void {
     void start(cameras[camera]?.deviceId);
   });
   void start();
-}
-
-export function startCamera(): void {
-  App.share = { ...App.share, camera: cameraSheet };
-  App.on('lock', ({ locked }) => {
-    if (locked) shown?.leave();
-  });
 }

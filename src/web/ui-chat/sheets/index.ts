@@ -1,9 +1,7 @@
 /** What opens from the head of a conversation, from its composer and from the lists. */
 import { App, later } from '../../ui/index.ts';
 import { extras } from '../composer/bar.ts';
-import { emojiSheet } from '../emoji/picker.ts';
 import { startSuggest } from '../emoji/suggest.ts';
-import { startCamera } from './camera.ts';
 import { startFind } from './find.ts';
 
 export function startSheets(): void {
@@ -15,14 +13,14 @@ export function startSheets(): void {
     reportSheet: open('reportSheet'),
   });
   Object.assign(extras, { attach: open('attachSheet'), emoticons: open('emoticonSheet') });
-  App.chat = { ...App.chat, emojiSheet };
+  App.chat = { ...App.chat, emojiSheet: open('emojiSheet') };
   App.share = {
     ...App.share,
     location: open('locationSheet'),
     contact: open('contactSheet'),
     poll: open('pollSheet'),
+    camera: open('cameraSheet'),
   };
-  startCamera();
   startFind();
   startSuggest();
 }
