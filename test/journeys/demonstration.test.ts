@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { begin } from '../support/pair.ts';
-import { demonstration } from '../support/scene.ts';
+import { demonstration, SCENES } from '../support/scene.ts';
 
 let messenger: Messenger;
 beforeAll(async () => {
@@ -13,23 +13,6 @@ afterAll(() => messenger.close());
 const PHONE = { viewport: { width: 390, height: 844 }, locale: 'pt-BR' };
 const state = (page: Page) => page.evaluate(() => xavo.call('state'));
 const talks = (page: Page) => page.locator('#tabChats .row-n');
-
-/** What stands on the page once a scene is arranged. */
-const STANDS = {
-  list: '#tabChats .row-n',
-  people: '#tabPeople .row-n',
-  calls: '#tabCalls .row-n',
-  meteors: '#tabMeteors .row-n',
-  meteor: '.layer img[src^="blob:"]',
-  invite: '.sheet svg',
-  group: '#msgs img[src^="blob:"]',
-  voice: '[data-id=demo3].playing',
-  once: '.sheet .on[data-once]',
-  emoji: '.sheet button[value="😀"]',
-  past: '#msgs canvas',
-  dark: 'html[data-theme=dark] [data-id=demo10s]',
-  chat: 'html[data-theme=light] [data-id=demo10s]',
-};
 
 it('arranges every scene without a word to the cloud, and works when it is touched', async () => {
   const { page, errors } = await messenger.open(PHONE, '', demonstration('list', true));
@@ -54,7 +37,7 @@ it('arranges every scene without a word to the cloud, and works when it is touch
     before?.contacts.map(({ status }) => status),
   );
 
-  for (const [scene, stands] of Object.entries(STANDS)) {
+  for (const [scene, stands] of Object.entries(SCENES)) {
     await page.evaluate(`App.closeTop(); App.fire('demo', { scene: '${scene}' })`);
     await page.locator(stands).first().waitFor();
   }

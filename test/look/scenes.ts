@@ -7,7 +7,7 @@ import { join } from 'node:path';
 import { startMessenger } from '../support/messenger.ts';
 import { openScene, SCENES } from '../support/scene.ts';
 
-const [folder = 'dist/look', codes = 'en', scenes = SCENES.join(), looks = 'light,dark'] =
+const [folder = 'dist/look', codes = 'en', scenes = Object.keys(SCENES).join(), looks = 'light,dark'] =
   process.argv.slice(2);
 mkdirSync(folder, { recursive: true });
 const messenger = await startMessenger();

@@ -30,10 +30,12 @@ function drawn(picture: Picture, edge: number): HTMLCanvasElement {
 const jpeg = (picture: Picture, edge: number, quality: number): string =>
   drawn(picture, edge).toDataURL('image/jpeg', quality);
 
-const blobOf = (canvas: HTMLCanvasElement, quality: number): Promise<Blob> =>
-  new Promise((resolve, reject) =>
-    canvas.toBlob((blob) => (blob ? resolve(blob) : reject(new Error('no picture'))), 'image/jpeg', quality),
-  );
+/** A canvas makes a blob of itself only when the page rests, which is half a second too late. */
+function file(picture: Picture, quality: number, name = ''): File {
+  const [, bytes = ''] = jpeg(picture, PHOTO, quality).split(',');
+  const data = Uint8Array.from(atob(bytes), (byte) => byte.charCodeAt(0));
+  return new File([data], name, { type: 'image/jpeg' });
+}
 
 export const ownFace = (): Promise<string> => avatarJPEG('xavo', FACE);
 
@@ -61,15 +63,14 @@ export async function photo(name: 'beach' | 'view'): Promise<Photo> {
   const picture = drawn((await load(`photo-${name}`)) ?? sunset(), PHOTO);
   return {
     picture,
-    local: URL.createObjectURL(await blobOf(picture, 0.86)),
+    local: URL.createObjectURL(file(picture, 0.86)),
     thumb: jpeg(picture, THUMB, 0.72),
     w: picture.width,
     h: picture.height,
   };
 }
 
-export const photoFile = async (picture: HTMLCanvasElement, name: string): Promise<File> =>
-  new File([await blobOf(picture, 0.88)], name, { type: 'image/jpeg' });
+export const photoFile = (picture: Picture, name: string): File => file(picture, 0.88, name);
 
 /** The sun goes down over the sea, behind a beach with a palm tree. */
 function sunset(): HTMLCanvasElement {

@@ -31,7 +31,7 @@ const SCENES: Readonly<Record<string, (shown: Shown) => unknown>> = {
   async once(shown) {
     open(shown);
     await sleep(1_000);
-    const files = [await photoFile(shown.photo, 'beach.jpg')];
+    const files = [photoFile(shown.photo, 'beach.jpg')];
     App.chat?.previewFiles?.(files, { route: shown.main, once: true });
   },
 
