@@ -228,29 +228,33 @@ it('shows the sentence most clearly where people read, also without a graphics c
 
 it('gives at its top to a finger and a wheel, but not to a swipe or while more lies above', async () => {
   await open({ count: 400 });
-  const scale = () => run<string>("ui.qs('#msgsIn').style.transform");
+  /** How high the first thing on the list is drawn, in percent of its height. */
+  const height = () =>
+    run<number>(`(() => {
+      const first = ui.qs('#msgsIn').firstElementChild;
+      return (first.getBoundingClientRect().height / first.offsetHeight) * 100;
+    })()`);
   const glass = await finger(page);
   const pull = async (dx: number, dy: number) => {
     await run("ui.qs('#msgs').scrollTop = 0; 0");
     await glass.touch('touchStart', 100, 200);
     // The first move decides, and the browser keeps small ones to itself.
     for (const part of [0.1, 0.5, 1]) await glass.touch('touchMove', 100 + dx * part, 200 + dy * part);
-    const given = await scale();
+    const given = await height();
     await glass.touch('touchEnd');
     return given;
   };
   await page.waitForFunction("ui.qsa('#msgs .m').length === 300");
-  expect(await pull(0, 260)).toBe('');
+  expect(await pull(0, 260)).toBeCloseTo(100);
   await page.waitForFunction("ui.qsa('#msgs .m').length === 400");
   await run('door.tell({ past: true }); 0');
-  expect(await pull(60, 50)).toBe('');
-  expect(await pull(0, 256)).toMatch(/^scale\(1\.00\d+, 0\.94\d*\)$/);
-  expect(await scale()).toBe('');
-  await page.waitForFunction("!ui.qs('#msgsIn').getAnimations().length");
+  expect(await pull(60, 50)).toBeCloseTo(100);
+  expect(await pull(0, 256)).toBeCloseTo(94.3, 0);
+  await expect.poll(height).toBeCloseTo(100, 5);
 
   await page.mouse.move(100, 300);
   await page.mouse.wheel(0, -300);
-  await expect.poll(scale).toMatch(/^scale/);
-  expect(await run("ui.qs('.edge-void').offsetHeight")).toBeGreaterThan(2);
-  await expect.poll(scale).toBe('');
+  await expect.poll(height).toBeLessThan(99);
+  expect(await run("ui.qs('.edge-void').getBoundingClientRect().height")).toBeGreaterThan(2);
+  await expect.poll(height).toBeCloseTo(100, 5);
 });

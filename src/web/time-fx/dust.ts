@@ -2,6 +2,7 @@
  * Dust: a picture of an element falls into grains that drift away. One layer over the conversation's list, there
  * only while something flies.
  */
+import { px } from '../ui/index.ts';
 import { rasterize } from './copy.ts';
 import { DustDrawing, type Load } from './dust-drawing.ts';
 import { FLOATS, grainsOf, LAST_RELEASE, spacing } from './grains.ts';
@@ -94,7 +95,8 @@ export class Dust {
   /** How far the messages are scrolled. The past above them may come or go while something flies. */
   private scrolled(): number {
     const past = this.scroller.querySelector<HTMLElement>('.past-zone');
-    return this.scroller.scrollTop - (past?.offsetHeight ?? 0);
+    // It begins in the list's own inset.
+    return this.scroller.scrollTop - (past ? past.offsetHeight + px(past.style.marginTop) : 0);
   }
 
   /** Turns the element to dust; false, with nothing done, where it can't. */

@@ -2,20 +2,27 @@
  * The pull at the top: a conversation with nothing more above gives a little when it is pulled further, and springs
  * back. Where the past lies there, darkness opens above it.
  */
-import { px } from '../ui/index.ts';
 import type { Edge as TopEdge } from '../ui/time-fx.ts';
 import { reduced } from './source.ts';
+import { Squeeze } from './squeeze.ts';
 
 /** A finger that moved less than this has no direction yet. */
 const UNDECIDED = 3;
 const FARTHEST = 520;
 /** Without another turn of the wheel the list lets go. */
 const WHEEL_REST_MS = 140;
-const SPRING_MS = 620;
+const SPRING: KeyframeAnimationOptions = { duration: 620, easing: 'cubic-bezier(.2, 1.45, .35, 1)' };
 const GLOW_MS = 560;
 
 /** How far the list gives, from 0 to just under 1, for a pull of `p` pixels. */
 export const giving = (p: number): number => 1 - Math.exp(-Math.max(0, p) / 230);
+
+/** The past is fully dark at its top once the list gives by so much. */
+const FULL_DARK = 1 / 6;
+
+/** The darkness is no element of its own, but part of the past. */
+const darken = (past: Element, steps: Keyframe[], options: KeyframeAnimationOptions) =>
+  past.animate(steps, { ...options, pseudoElement: '::after' });
 
 const layer = (name: string) => {
   const node = document.createElement('div');
@@ -41,8 +48,10 @@ export class Edge implements TopEdge {
   private cur = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private raf = 0;
-  /** What springs back. */
-  private anims: Animation[] = [];
+  /** The list while it gives or springs back; none where nothing may move. */
+  private squeeze: Squeeze | undefined;
+  /** The darkness in which the top of the past sinks. */
+  private dark: Animation | undefined;
 
   constructor(
     private readonly sc: HTMLElement,
@@ -119,11 +128,8 @@ export class Edge implements TopEdge {
 
   private begin(): void {
     const { sc, target } = this;
-    this.stopSpring();
-    const list = sc.getBoundingClientRect();
-    const bottom = list.top + sc.clientHeight - px(getComputedStyle(sc).paddingBottom);
-    target.style.transformOrigin = `50% ${Math.round(bottom - target.getBoundingClientRect().top)}px`;
-    target.style.willChange = 'transform';
+    this.rest();
+    if (!reduced()) this.squeeze = new Squeeze(sc, target);
     for (const node of [this.glow, this.void]) node.style.top = `${sc.offsetTop}px`;
     this.past = target.querySelector(':scope > .past-zone');
     this.void.classList.toggle('on', this.past !== null);
@@ -132,72 +138,68 @@ export class Edge implements TopEdge {
   private apply(p: number): void {
     const k = giving(p);
     this.k = k;
-    if (!reduced())
-      this.target.style.transform = `scale(${(1 + 0.014 * k).toFixed(4)}, ${(1 - 0.09 * k).toFixed(4)})`;
+    this.squeeze?.to(k);
     if (this.past) {
-      // Told to the past alone: all messages would take it over, and be styled anew in every frame.
-      this.past.style.setProperty('--edge-k', k.toFixed(3));
+      this.dark ??= darken(this.past, [{ opacity: 0 }, { opacity: 1 }], { duration: 1000, fill: 'both' });
+      this.dark.pause();
+      this.dark.currentTime = 1000 * Math.min(1, k / FULL_DARK);
       this.fillVoid();
     }
     this.glow.style.opacity = Math.min(1, 1.8 * k).toFixed(3);
     this.glow.style.transform = `scale(${1 + 0.12 * k}, ${0.22 + 0.78 * k})`;
   }
 
-  /** As high as what has opened above the past. */
+  /** The dark strip is one pixel high, drawn as high as what has opened above the past: so nothing is laid out. */
   private fillVoid(): void {
-    const gap = (this.past?.getBoundingClientRect().top ?? 0) - this.sc.getBoundingClientRect().top;
-    this.void.style.height = `${Math.max(0, Math.ceil(gap) + 2)}px`;
+    this.void.style.transform = `scaleY(${Math.max(0, Math.ceil(this.squeeze?.gap ?? 0) + 2)})`;
   }
 
+  /** Nothing moves any more. */
   private rest(): void {
-    this.void.style.height = '0';
-    this.target.style.transformOrigin = '';
-    this.target.style.willChange = '';
+    this.squeeze?.cancel();
+    this.squeeze = undefined;
+    this.dark?.cancel();
+    this.dark = undefined;
+    this.void.style.transform = '';
   }
 
   private release(): void {
-    const { target, glow, past } = this;
+    const { glow, past, squeeze, k } = this;
     cancelAnimationFrame(this.raf);
     clearTimeout(this.timer);
-    this.raf = this.goal = this.cur = 0;
-    if (!this.k) {
+    this.raf = this.goal = this.cur = this.k = 0;
+    if (!k) {
       this.rest();
       return;
     }
-    const { transform } = target.style;
-    const light = { opacity: glow.style.opacity, transform: glow.style.transform };
-    const edge = past?.style.getPropertyValue('--edge-k') ?? '';
-    this.k = 0;
-    target.style.transform = '';
+    const { opacity, transform } = glow.style;
     glow.style.opacity = '0';
-    past?.style.removeProperty('--edge-k');
-    glow.animate([light, { opacity: 0, transform: 'scale(1, 0.22)' }], {
-      duration: GLOW_MS,
-      easing: 'cubic-bezier(.3, .7, .3, 1)',
-    });
-    if (!transform || reduced()) {
+    glow.animate(
+      [
+        { opacity, transform },
+        { opacity: 0, transform: 'scale(1, 0.22)' },
+      ],
+      {
+        duration: GLOW_MS,
+        easing: 'cubic-bezier(.3, .7, .3, 1)',
+      },
+    );
+    if (!squeeze) {
       this.rest();
       return;
     }
-    const spring = { duration: SPRING_MS, easing: 'cubic-bezier(.2, 1.45, .35, 1)' };
-    const back = target.animate([{ transform }, { transform: 'none' }], spring);
-    this.anims = [back];
-    if (past) this.anims.push(past.animate([{ '--edge-k': edge }, { '--edge-k': 0 }] as Keyframe[], spring));
+    squeeze.release(SPRING, () => this.rest());
+    if (!past) return;
+    this.dark?.cancel();
+    // It clears only once the list is nearly back.
+    const clears = { opacity: Math.min(1, k / FULL_DARK), offset: Math.max(0, 1 - FULL_DARK / k) };
+    this.dark = darken(past, [{ opacity: clears.opacity }, clears, { opacity: 0 }], SPRING);
     const follow = () => {
-      if (!past || !this.anims.includes(back)) return;
+      if (this.squeeze !== squeeze) return;
       this.fillVoid();
       requestAnimationFrame(follow);
     };
     follow();
-    back.onfinish = () => {
-      this.anims = [];
-      this.rest();
-    };
-  }
-
-  private stopSpring(): void {
-    for (const anim of this.anims) anim.cancel();
-    this.anims = [];
   }
 
   destroy(): void {
@@ -209,10 +211,7 @@ export class Edge implements TopEdge {
     sc.removeEventListener('wheel', this.onWheel);
     cancelAnimationFrame(this.raf);
     clearTimeout(this.timer);
-    this.stopSpring();
     this.k = 0;
-    this.target.style.transform = '';
-    this.past?.style.removeProperty('--edge-k');
     this.rest();
     this.glow.remove();
     this.void.remove();
