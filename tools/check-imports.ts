@@ -19,8 +19,13 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
   [KIT, ['src/shared/']],
   ['src/web/host/', ['src/shared/', KIT, 'package.json']],
   ['src/web/emoji/', [KIT]],
-  ['src/web/ui', [CONTRACT, TEXTS, VALUES, FILE_TYPES, KIT, 'src/web/ui/', 'src/web/launch.ts']],
-  ['src/web/time-fx/', [CONTRACT, 'src/web/ui/']],
+  // The windows over a shared screen have nothing but this.
+  ['src/web/ink', [CONTRACT, VALUES, KIT, 'src/web/ink/', 'src/web/ui/dom.ts']],
+  [
+    'src/web/ui',
+    [CONTRACT, TEXTS, VALUES, FILE_TYPES, KIT, 'src/web/ui/', 'src/web/ink/', 'src/web/launch.ts'],
+  ],
+  ['src/web/time-fx/', [CONTRACT, KIT, 'src/web/ui/']],
   ['src/web/emoji-fx/', [KIT, 'src/web/ui/']],
   ['src/web/demo/', ['src/shared/', KIT, 'src/web/host/', 'src/web/ui/', 'src/web/ui-chat/']],
   // The entry puts host, frame and screens together.

@@ -1,4 +1,5 @@
 /** What the graphics chip holds of an element that turns to dust, and how it draws one frame of it. */
+import { smooth } from '../../renderer/curves.ts';
 import type { Copy } from './copy.ts';
 import { GRAIN_FRAGMENT, GRAIN_VERTEX, PICTURE_FRAGMENT, PICTURE_VERTEX } from './dust-shaders.ts';
 import { FLOATS } from './grains.ts';
@@ -68,13 +69,13 @@ export class DustDrawing {
 
   private drawPicture({ picture, rect }: Load, seconds: number, shift: number): void {
     const { gl } = this;
-    const b = 1 - Math.max(0, Math.min(1, (seconds - BODY_FADE[0]) / (BODY_FADE[1] - BODY_FADE[0])));
-    if (b <= 0) return;
+    const opacity = 1 - smooth(...BODY_FADE, seconds);
+    if (opacity <= 0) return;
     const [x, y, width, height] = rect;
     this.picture.set({
       rect: [x, y - shift, width, height],
       view: this.view(),
-      opacity: b * b * (3 - 2 * b),
+      opacity,
     });
     gl.bindTexture(gl.TEXTURE_2D, picture);
     gl.bindBuffer(gl.ARRAY_BUFFER, this.square);

@@ -3,6 +3,7 @@
  * any size, and the result gets it sharp at the photo's own.
  */
 import { canvasOf } from '../../../renderer/canvas.ts';
+import { traceHand } from '../../../renderer/curves.ts';
 
 /** Each with the ink of words on a band of it. */
 export const COLORS: ReadonlyMap<string, string> = new Map([
@@ -46,24 +47,15 @@ export const inkOf = ({ color, bg }: Lettering): string => (bg ? (COLORS.get(col
 
 export type Pen = CanvasRenderingContext2D;
 
-/** The curve runs through the middles between the points, which rounds what a quick hand left out. */
 export function drawStroke(pen: Pen, { color, w, pts }: Stroke, width: number, height: number): void {
-  const [first] = pts;
-  const last = pts.at(-1);
-  if (!first || !last) return;
   pen.strokeStyle = color;
   pen.lineWidth = Math.max(1, w * width);
   pen.lineCap = pen.lineJoin = 'round';
   pen.beginPath();
-  pen.moveTo(first[0] * width, first[1] * height);
-  // A line without a length would not show: this is a dot.
-  if (pts.length === 1) pen.lineTo(first[0] * width + 0.01, first[1] * height);
-  for (let i = 1; i < pts.length - 1; i++) {
+  traceHand(pen, pts.length, (i) => {
     const [x, y] = pts[i] as Stroke['pts'][number];
-    const [nextX, nextY] = pts[i + 1] as Stroke['pts'][number];
-    pen.quadraticCurveTo(x * width, y * height, ((x + nextX) / 2) * width, ((y + nextY) / 2) * height);
-  }
-  if (pts.length > 1) pen.lineTo(last[0] * width, last[1] * height);
+    return [x * width, y * height];
+  });
   pen.stroke();
 }
 

@@ -1,0 +1,101 @@
+/**
+ * Lines painted once, and copied into each frame: their glow is dear. Where one has grown or gone, only that spot is
+ * painted again.
+ */
+import { canvasOf } from '../../renderer/canvas.ts';
+import { boxesOf, drawLine, type Frame, type Line } from './line.ts';
+
+const same = (a: Frame | null, b: Frame): boolean =>
+  a !== null && a.x === b.x && a.y === b.y && a.w === b.w && a.h === b.h;
+
+const touch = (a: Frame, b: Frame): boolean =>
+  a.x < b.x + b.w && b.x < a.x + a.w && a.y < b.y + b.h && b.y < a.y + a.h;
+
+interface Painted {
+  boxes: Frame[];
+  /** How many of its numbers are painted. */
+  length: number;
+}
+
+export class Sheet {
+  readonly #pen = canvasOf(1, 1).pen;
+  readonly #painted = new Map<Line, Painted>();
+  /** Where the picture lay when they were painted, and when they were last asked for. */
+  #frame: Frame | null = null;
+  #asked: Frame | null = null;
+  #ratio = 1;
+
+  /** Copies these lines onto `pen`, whose canvas has `ratio` pixels for one of the page's. */
+  copy(pen: CanvasRenderingContext2D, lines: readonly Line[], frame: Frame, ratio: number, alpha = 1): void {
+    const [mine, theirs] = [this.#pen.canvas, pen.canvas];
+    if (lines.length === 0) {
+      // A large window's sheet takes many megabytes.
+      if (this.#painted.size > 0) this.#begin({ width: 1, height: 1 }, frame, ratio);
+      return;
+    }
+    const resized = mine.width !== theirs.width || mine.height !== theirs.height || ratio !== this.#ratio;
+    const changed =
+      lines.length !== this.#painted.size ||
+      lines.some((line) => this.#painted.get(line)?.length !== line.pts.length);
+    const rests = same(this.#asked, frame);
+    this.#asked = frame;
+    if (resized || (!same(this.#frame, frame) && (rests || changed))) this.#begin(theirs, frame, ratio);
+    if (same(this.#frame, frame)) this.#follow(lines, frame);
+    if (this.#painted.size === 0 || !this.#frame) return;
+    pen.globalAlpha = alpha;
+    this.#put(pen, this.#frame, frame);
+    pen.globalAlpha = 1;
+  }
+
+  #begin({ width, height }: { width: number; height: number }, frame: Frame, ratio: number): void {
+    // A new size also wipes the canvas, and the same one does as well.
+    Object.assign(this.#pen.canvas, { width, height });
+    this.#pen.scale(ratio, ratio);
+    this.#painted.clear();
+    this.#frame = frame;
+    this.#ratio = ratio;
+  }
+
+  #follow(lines: readonly Line[], frame: Frame): void {
+    const stay = new Set(lines);
+    for (const [line, { boxes }] of [...this.#painted]) {
+      if (stay.has(line)) continue;
+      this.#painted.delete(line);
+      for (const box of boxes) this.#again(box, frame);
+    }
+    for (const line of lines) {
+      const { length } = line.pts;
+      const painted = this.#painted.get(line);
+      if (!painted) {
+        drawLine(this.#pen, line, frame, this.#ratio);
+        this.#painted.set(line, { boxes: boxesOf(line, frame), length });
+      } else if (painted.length !== length) {
+        // The curve's last bends change with the point that follows them.
+        const grown = boxesOf(line, frame, painted.length / 2 - 3);
+        painted.boxes.push(...grown);
+        painted.length = length;
+        for (const box of grown) this.#again(box, frame);
+      }
+    }
+  }
+
+  #again(box: Frame, frame: Frame): void {
+    const pen = this.#pen;
+    pen.save();
+    pen.beginPath();
+    pen.rect(box.x, box.y, box.w, box.h);
+    pen.clip();
+    pen.clearRect(box.x, box.y, box.w, box.h);
+    for (const [line, { boxes }] of this.#painted)
+      if (boxes.some((one) => touch(one, box))) drawLine(pen, line, frame, this.#ratio);
+    pen.restore();
+  }
+
+  /** While the picture moves they move along, a little soft until it rests. */
+  #put(pen: CanvasRenderingContext2D, from: Frame, to: Frame): void {
+    const { canvas } = this.#pen;
+    const [kx, ky] = [to.w / from.w, to.h / from.h];
+    const [width, height] = [(canvas.width / this.#ratio) * kx, (canvas.height / this.#ratio) * ky];
+    pen.drawImage(canvas, to.x - from.x * kx, to.y - from.y * ky, width, height);
+  }
+}
