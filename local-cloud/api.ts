@@ -9,6 +9,7 @@ import type { Clock } from './clock.ts';
 import { type Body, Refusal, splitUrl } from './http.ts';
 import type { Links } from './links.ts';
 import type { Media } from './media.ts';
+import type { Notices } from './notices.ts';
 import type { Presence } from './presence.ts';
 import type { Push } from './push.ts';
 import { isAccountId, readFields } from './readers.ts';
@@ -29,6 +30,7 @@ export interface Services {
   links: Links;
   presence: Presence;
   push: Push;
+  notices: Notices;
   sockets: Sockets;
   settings(): Settings;
   data: string | undefined;
@@ -238,9 +240,9 @@ const ROUTES: Record<string, Route> = {
   'GET /v1/push/vapid': { open: (cloud) => now(cloud, { key: cloud.push.serverKey() }) },
   'POST /v1/ice': { signed: (cloud) => now(cloud, { iceServers: [] }) },
   'POST /v1/hello': {
-    open: (cloud) => {
+    open: (cloud, { body }) => {
       const { notice, release } = cloud.settings();
-      return now(cloud, { notice, release });
+      return now(cloud, { notice: cloud.notices.give(readFields(body).id, notice), release });
     },
   },
   'GET /v1/version': { open: (cloud) => now(cloud, cloud.settings().release) },

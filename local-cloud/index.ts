@@ -19,6 +19,7 @@ import { answerBytes, answerJson, CORS, Refusal, readBody, splitUrl } from './ht
 import { Journal } from './journal.ts';
 import { Links } from './links.ts';
 import { Media } from './media.ts';
+import { Notices } from './notices.ts';
 import { Presence } from './presence.ts';
 import { Push, type PushRecord } from './push.ts';
 import { readSettings, type Settings } from './settings.ts';
@@ -94,8 +95,9 @@ export async function startCloud(options: CloudOptions = {}): Promise<LocalCloud
   const media = new Media(clock, journal, data);
   const links = new Links(clock, data);
   const push = new Push(journal);
+  const notices = new Notices(journal);
   const settings = () => readSettings(data, options.settings);
-  const cloud: Services = { clock, accounts, media, links, presence, push, sockets, settings, data };
+  const cloud: Services = { clock, accounts, media, links, presence, push, notices, sockets, settings, data };
   const requests: Recorded[] = [];
   let loaded = () => {};
   const ready = new Promise<void>((resolve) => {

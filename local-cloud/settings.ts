@@ -10,7 +10,7 @@ import type { Fields } from './readers.ts';
 export interface Settings {
   /** The place given for every connection. */
   where: WhereAnswer;
-  /** Told to every program that says hello: {id, kind, title, body, button, url}. */
+  /** Told once to every installation that says hello: {id, kind, title, body, button, url}. */
   notice?: Fields;
   /** The newest release: {version, date, notes: {language: text}, url}. */
   release?: Fields;

@@ -206,8 +206,19 @@ export async function buildShell(settings: BuildSettings = {}): Promise<void> {
     );
   write(join(out, 'main'), files);
   clear(join(out, 'main'), (name) => files.has(name));
+  write(join(out, 'renderer'), await updatePage(dev));
   cpSync(source('src/cloud.json'), join(out, 'cloud.json'));
   cpSync(source('assets'), join(out, 'assets'), { recursive: true });
+}
+
+/** The page of the window for new versions and notices. Tables of languages it takes from the messenger's. */
+export async function updatePage(dev = false): Promise<Files> {
+  const folder = 'src/renderer/update';
+  return new Map([
+    ...(await script('update', `${folder}/update.ts`, dev)),
+    ...(await bundle('update', `${folder}/update.css`, { ...common(dev), target: TARGET })),
+    ['index.html', readFileSync(source(`${folder}/index.html`))],
+  ]);
 }
 
 function write(folder: string, files: Files): void {

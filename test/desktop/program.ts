@@ -3,11 +3,13 @@
  * door is the pipe between the two processes.
  */
 import { join } from 'node:path';
+import type { Clock } from '../../src/main/desktop/clock.ts';
 import { partsOf } from '../../src/main/desktop/paths.ts';
 import { startDesktop } from '../../src/main/desktop/start.ts';
 import { findChromium } from '../../src/main/platform/chromium/find.ts';
 import { ChromiumPlatform } from '../../src/main/platform/chromium/index.ts';
 import type { ChromiumWindow } from '../../src/main/platform/chromium/window.ts';
+import type { MenuItem } from '../../src/main/platform/platform.ts';
 import type { ShellPlatform } from '../../src/shared/contract/shell.ts';
 
 const built = process.env.XAVO_TEST_BUILT ?? '';
@@ -30,6 +32,29 @@ async function evaluate(window: ChromiumWindow | undefined, code: string): Promi
 }
 
 let other: ChromiumWindow | undefined;
+
+/** Time that a test has let pass at once. */
+let ahead = 0;
+const alarms = new Set<{ at: number; ring: () => void }>();
+const clock: Clock = {
+  now: () => Date.now() + ahead,
+  after(ms, run) {
+    const timer = setTimeout(() => alarm.ring(), ms);
+    const alarm = {
+      at: clock.now() + ms,
+      ring() {
+        clearTimeout(timer);
+        alarms.delete(alarm);
+        run();
+      },
+    };
+    alarms.add(alarm);
+  },
+};
+
+type MenuName = 'bar' | 'tray' | 'dock';
+const itemsOf = (items: MenuItem[] = []): MenuItem[] =>
+  items.flatMap((item) => [item, ...itemsOf(item.submenu)]);
 
 const door = {
   folder: () => platform.program.folder,
@@ -57,6 +82,23 @@ const door = {
     return new Promise<void>((resolve) => other?.on('loaded', () => resolve()));
   },
   evaluateOther: (code: string) => evaluate(other, code),
+  /** The window for new versions and notices. */
+  evaluateUpdate: (code: string) => evaluate([...platform.windows][1], code),
+  /** Chooses something in a menu. */
+  choose(menu: MenuName, label: string) {
+    const item = itemsOf(platform.items.get(menu)).find((one) => one.label === label);
+    if (!item?.click) throw new Error(`nothing to choose: ${label}`);
+    item.click();
+  },
+  pass(ms: number) {
+    ahead += ms;
+    for (const alarm of [...alarms]) if (alarm.at <= clock.now()) alarm.ring();
+  },
+  /** The computer tells this as its idle time from now on. */
+  idle(seconds: number) {
+    platform.power.idleSeconds = () => seconds;
+  },
+  bounds: () => first()?.bounds(),
   quit: () => platform.program.quit(),
 };
 export type Door = typeof door;
@@ -72,4 +114,4 @@ process.on('message', async ({ id, ask, args }: { id: number; ask: keyof Door; a
 // A test that dies takes its program along.
 process.on('disconnect', () => platform.program.quit());
 
-await startDesktop({ platform, parts: partsOf(built), version: '2.5.0' });
+await startDesktop({ platform, parts: partsOf(built), version: '2.5.0', clock });

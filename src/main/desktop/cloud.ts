@@ -4,6 +4,9 @@ import { str } from '../../shared/values.ts';
 /** Where the cloud answers when nothing names another: the one that `npm start` runs. */
 const DEFAULT_CLOUD = 'http://localhost:8787';
 
+/** The one place that programs are taken from. */
+export const DOWNLOAD_HOST = new URL(DEFAULT_CLOUD).host;
+
 /** The cloud's address: from the surroundings, else from the program's file. Empty when the file names none. */
 export function cloudAddress(file: string, named = process.env.XAVO_CLOUD): string {
   if (named) return named;

@@ -7,6 +7,8 @@ export interface Parts {
   page: readonly string[];
   /** The page's folder, which also has the tables of languages. */
   web: string;
+  /** The window for new versions and notices. */
+  update: string;
   bridges: string;
   icon: string;
   /** Holds a picture of the tray for each way of being there. */
@@ -20,6 +22,7 @@ export function partsOf(built: string): Parts {
   return {
     page: [web, join(built, 'shared'), join(built, 'renderer')],
     web,
+    update: join(built, 'renderer'),
     bridges: join(built, 'main'),
     icon: join(web, 'icon-512.png'),
     assets: join(built, 'assets'),

@@ -75,13 +75,23 @@ interface PageFiles {
   cloud: string;
 }
 
-export function servePage({ folders, cloud }: PageFiles, request: Request): Response {
+type Bytes = Buffer<ArrayBuffer>;
+
+function serveFile(
+  folders: readonly string[],
+  request: Request,
+  change: (file: string, bytes: Bytes) => string | Bytes = (_file, bytes) => bytes,
+): Response {
   const file = webFile(folders, new URL(request.url).pathname);
   if (!file) return missing();
   const type = TYPES[extname(file).toLowerCase()] ?? ANY;
-  const bytes = readFileSync(file);
-  const body = file.endsWith('index.html') ? withPolicy(bytes.toString(), cloud) : bytes;
-  return new Response(body, { headers: { 'content-type': type } });
+  return new Response(change(file, readFileSync(file)), { headers: { 'content-type': type } });
+}
+
+export function servePage({ folders, cloud }: PageFiles, request: Request): Response {
+  return serveFile(folders, request, (file, bytes) =>
+    file.endsWith('index.html') ? withPolicy(bytes.toString(), cloud) : bytes,
+  );
 }
 
 /** The built page has a policy for the cloud that serves it; here the page comes from elsewhere. */
@@ -91,6 +101,12 @@ function withPolicy(html: string, cloud: string): string {
     (_whole, before: string) =>
       before + pagePolicy({ cloud: URL.canParse(cloud) ? new URL(cloud).origin : '' }),
   );
+}
+
+/** The window for new versions has a page of its own, and of the messenger's files only the languages. */
+export function serveUpdatePage(page: string, tables: string, request: Request): Response {
+  const isTable = /^\/lang-[\w-]+\.js$/.test(new URL(request.url).pathname);
+  return serveFile([isTable ? tables : page], request);
 }
 
 export function serveMedia(folder: string, request: Request): Response {

@@ -2,9 +2,14 @@
 import { resolve } from 'node:path';
 import type { Permission, Platform } from '../platform/platform.ts';
 import { AccountKey } from './account-key.ts';
+import { askCloud } from './asking.ts';
 import { makeAtHome } from './at-home.ts';
+import { CLOCK, type Clock } from './clock.ts';
 import { cloudAddress, isLocal } from './cloud.ts';
+import { runCommand } from './command.ts';
+import { type Computer, learnComputer } from './computer.ts';
 import { EarlierMedia } from './earlier-media.ts';
+import { createHello } from './hello.ts';
 import { watchIdle } from './idle.ts';
 import { InkWindows } from './ink-windows.ts';
 import { applyLang, readTablesFrom } from './language.ts';
@@ -15,8 +20,11 @@ import { type Parts, renameEarlier } from './paths.ts';
 import { Person } from './person.ts';
 import { pagePosts } from './posts.ts';
 import { Preferences } from './preferences.ts';
-import { serveMedia, servePage } from './schemes.ts';
+import { Releases } from './releases.ts';
+import { serveMedia, servePage, serveUpdatePage } from './schemes.ts';
 import { offerScreens } from './screens.ts';
+import { UpdateWindow } from './update-window.ts';
+import { Updates } from './updates.ts';
 
 const SWEEP_MS = 30 * 60_000;
 const ALLOWED: readonly Permission[] = [
@@ -32,9 +40,10 @@ interface Desktop {
   platform: Platform;
   parts: Parts;
   version: string;
+  clock?: Clock;
 }
 
-export async function startDesktop({ platform, parts, version }: Desktop): Promise<void> {
+export async function startDesktop({ platform, parts, version, clock = CLOCK }: Desktop): Promise<void> {
   const { program, schemes, power, permissions } = platform;
   readTablesFrom(parts.web);
 
@@ -50,6 +59,7 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
   schemes.register([
     { scheme: 'xavo-app', code: true },
     { scheme: 'xavomedia', code: false },
+    { scheme: 'xavo-update', code: false },
   ]);
 
   const prefs = new Preferences(program.folder);
@@ -72,7 +82,40 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
   const screens = offerScreens(platform, main);
   const ink = new InkWindows({ platform, main, bridge: resolve(parts.bridges, 'ink-bridge.js') });
   const person = new Person();
-  const home = makeAtHome({ platform, main, prefs, person, pictures: parts.assets, checkUpdates() {} });
+
+  let computer: Computer = { name: '', os: '', model: '' };
+  const ask = askCloud(cloud, fetch);
+  const say = createHello({
+    ask,
+    system: program.system,
+    version,
+    prefs,
+    person,
+    computer: () => computer,
+    notice: (notice) => updates.notice(notice),
+  });
+  // A profile of its own is mostly somebody trying things.
+  const hello = async (): Promise<unknown> => (profile && !process.env.XAVO_HELLO ? null : say());
+  const window = new UpdateWindow({
+    platform,
+    bridge: resolve(parts.bridges, 'update-bridge.js'),
+    answer: (name, argument) => updates.answer(name, argument),
+    closed: () => updates.closed(),
+  });
+  const updates = new Updates({
+    version,
+    clock,
+    prefs,
+    releases: new Releases({ cloud, ask, system: program.system, hello }),
+    window,
+    hello,
+    tell: (newer) => main.send({ type: 'update', version: newer }),
+    openOut,
+  });
+  person.on('account', () => updates.account());
+
+  const checkUpdates = (): void => void updates.checkByHand();
+  const home = makeAtHome({ platform, main, prefs, person, pictures: parts.assets, checkUpdates });
   const speak = (lang: unknown): void => {
     applyLang(lang, program.languages());
     home.draw();
@@ -81,6 +124,7 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
     ...pagePosts({ platform, main, prefs, key, media, speak, openOut }),
     ...person.posts,
     ...home.posts,
+    checkUpdates,
     ...screens.posts,
     ...ink.posts,
   };
@@ -92,7 +136,7 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
     key,
     media,
     posts,
-    newer: () => null,
+    newer: () => updates.version,
     speaks: (from) => main.speaks(from),
   });
 
@@ -106,6 +150,7 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
     media.sweep();
     setInterval(() => media.sweep(), SWEEP_MS);
     schemes.serve('xavo-app', (request) => servePage({ folders: parts.page, cloud }, request));
+    schemes.serve('xavo-update', (request) => serveUpdatePage(parts.update, parts.web, request));
     schemes.serve('xavomedia', (request) => serveMedia(media.folder, request));
     permissions.allow(isLocal(cloud) ? [...ALLOWED, 'loopback-network'] : ALLOWED);
     screens.ready();
@@ -113,6 +158,10 @@ export async function startDesktop({ platform, parts, version }: Desktop): Promi
     main.open(program.args.includes('--hidden'));
     program.on('reopen', () => main.show());
     home.ready();
+    void learnComputer(program.system, program.systemVersion, runCommand).then((learnt) => {
+      computer = learnt;
+    });
+    updates.start();
     links.ready();
   });
 }

@@ -8,4 +8,6 @@ export interface BridgeDoor {
     send(channel: string, ...args: unknown[]): void;
     on(channel: string, listener: (event: unknown, ...args: unknown[]) => void): unknown;
   };
+  /** Where pages may learn the place of a file that the person chose. */
+  webUtils?: { getPathForFile(file: unknown): string };
 }

@@ -31,7 +31,7 @@ import type { WindowOptions } from '../window.ts';
 import { HOME, SERVED, toPage, toShell } from './addresses.ts';
 import { Connection, type EventOf } from './connection.ts';
 import { claim } from './instance.ts';
-import { ASK, ChromiumWindow, HANDLED, type PageQuestion, type WindowHouse } from './window.ts';
+import { ChromiumWindow, HANDLED, type PageQuestion, type WindowHouse } from './window.ts';
 
 interface ChromiumOptions {
   /** Chromium's own program. */
@@ -186,7 +186,7 @@ export class ChromiumPlatform implements Platform {
       });
     };
 
-    if (request.url === HOME + ASK) {
+    if (from?.asks(request.url)) {
       const { channel, args } = JSON.parse(request.postData ?? '{}') as Omit<PageQuestion, 'question'>;
       const value = this.#answers.get(channel)?.(from, ...args);
       return fulfil(new Response(toPage(JSON.stringify({ value }))));

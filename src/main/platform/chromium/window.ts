@@ -6,13 +6,13 @@ import type { Bounds } from '../bounds.ts';
 import { Events } from '../events.ts';
 import type { Display } from '../platform.ts';
 import type { ShellWindow, WindowEvents, WindowOptions, WindowState } from '../window.ts';
-import { HOME, toPage, toShell } from './addresses.ts';
+import { HOME, originOf, toPage, toShell } from './addresses.ts';
 import type { Connection, EventOf } from './connection.ts';
 
 type Commands = ProtocolMapping.Commands;
 
 /** Where a page puts questions that hold it. */
-export const ASK = '/.ask';
+const ASK = '/.ask';
 const START = '/.window/';
 const SMALL: Partial<Bounds> = { x: 0, y: 0, width: 500, height: 300 };
 /** Chromium does not tell when a window was moved. */
@@ -125,9 +125,9 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
   /** What the window is for. Its page waits for `load`. */
   open(options: WindowOptions): void {
     this.#options = options;
-    const { width, height, place, background, hidden, bridge } = options;
+    const { width, height, place, background, hidden, bridge, home } = options;
     const own = readFileSync(join(dirname(bridge), 'chromium-bridge.js'), 'utf8');
-    const source = bridgeScript(this.#names, own, readFileSync(bridge, 'utf8'));
+    const source = bridgeScript(originOf(home), this.#names, own, readFileSync(bridge, 'utf8'));
     this.#prepared = this.#attached.promise.then(() =>
       Promise.all([
         this.#send('Runtime.addBinding', { name: this.#names.binding }),
@@ -146,6 +146,11 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
   /** The first request of the window: answered with the way to its page. */
   startsAt(url: string): Promise<string> | null {
     return url === this.#start ? this.#address.promise : null;
+  }
+
+  /** Whether the page puts a question there. */
+  asks(url: string): boolean {
+    return url === originOf(this.#options?.home ?? HOME) + ASK;
   }
 
   goesTo(url: string): boolean {
@@ -374,8 +379,8 @@ export const HANDLED = [
 type Handled = { [M in (typeof HANDLED)[number]]: (params: EventOf<M>) => void };
 
 /** Both scripts are modules with `exports` and `require`, as Electron runs them; frames get neither. */
-function bridgeScript(names: object, own: string, bridge: string): string {
-  return `if (top === window && location.origin === ${JSON.stringify(HOME)}) (() => {
+function bridgeScript(origin: string, names: object, own: string, bridge: string): string {
+  return `if (top === window && location.origin === ${JSON.stringify(origin)}) (() => {
 const door = { exports: {} };
 ((names, module, exports) => {${own}
 })(${JSON.stringify(names)}, door, door.exports);
