@@ -1,8 +1,11 @@
 /** The winks that can be sent: their ids travel, their names and pictures are shown. */
 import type { TextKey } from '../shared/i18n/index.ts';
 
+export type WinkId =
+  'hearts' | 'kiss' | 'laugh' | 'fireworks' | 'confetti' | 'congrats' | 'text3d' | 'rain' | 'sun';
+
 export interface Wink {
-  readonly id: string;
+  readonly id: WinkId;
   readonly name: TextKey;
   /** An emoticon code or an emoji. */
   readonly emo: string;

@@ -7,7 +7,7 @@ import { contact, group, snapshot } from '../support/stand-in.ts';
 import { message, talk } from '../support/talk.ts';
 
 /** A picture with edges and colours, so that a shift or a wrong cut shows. */
-function photo(width: number, height: number): string {
+export function photo(width: number, height: number): string {
   const canvas = document.createElement('canvas');
   canvas.width = width;
   canvas.height = height;

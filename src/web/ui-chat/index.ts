@@ -4,6 +4,7 @@ import { startActions } from './actions/clicks.ts';
 import { startMaps } from './bodies/map-picture.ts';
 import { startComposer } from './composer/composer.ts';
 import { startMedia } from './media/index.ts';
+import { startWinks } from './open/winks.ts';
 import { startRecorder } from './recorder/index.ts';
 import { startSheets } from './sheets/index.ts';
 import { startView } from './view.ts';
@@ -11,6 +12,7 @@ import { startVoice } from './voice/index.ts';
 
 export function startConversation(): void {
   startView();
+  startWinks();
   startMaps();
   startVoice();
   startComposer();
