@@ -98,7 +98,7 @@ interface Event {
   args: { beginData?: { dirtyObjects: number; totalObjects: number } };
 }
 
-/** The strip above the list, and the boxes that it stands in up to the page. */
+/** The dark strip above the list, which appears when a pull begins, and the boxes that it stands in up to the page. */
 const STRIP = 15;
 
 /** The most objects that one frame of a pull lays out, in a conversation of thousands. */

@@ -252,6 +252,20 @@ it('gives at its top to a finger and a wheel, but not to a swipe or while more l
   expect(await pull(0, 256)).toBeCloseTo(94.3, 0);
   await expect.poll(height).toBeCloseTo(100, 5);
 
+  // A second finger lets go too.
+  await glass.touch('touchStart', 100, 200);
+  for (const y of [220, 300, 400]) await glass.touch('touchMove', 100, y);
+  expect(await height()).toBeLessThan(97);
+  await glass.session.send('Input.dispatchTouchEvent', {
+    type: 'touchStart',
+    touchPoints: [
+      { x: 100, y: 400, id: 0 },
+      { x: 200, y: 400, id: 1 },
+    ],
+  });
+  await expect.poll(height).toBeCloseTo(100, 5);
+  await glass.touch('touchEnd');
+
   await page.mouse.move(100, 300);
   await page.mouse.wheel(0, -300);
   await expect.poll(height).toBeLessThan(99);

@@ -69,9 +69,10 @@ export class Edge implements TopEdge {
   // The finger
 
   private readonly onStart = ({ touches }: TouchEvent) => {
+    // A second finger ends the pull of the first.
+    this.onEnd();
     const [touch] = touches;
-    this.from = touch && touches.length === 1 ? { x: touch.clientX, y: touch.clientY } : undefined;
-    this.base = undefined;
+    if (touch && touches.length === 1) this.from = { x: touch.clientX, y: touch.clientY };
   };
 
   private readonly onMove = (event: TouchEvent) => {
@@ -129,6 +130,7 @@ export class Edge implements TopEdge {
   private begin(): void {
     const { sc, target } = this;
     this.rest();
+    for (const fading of this.glow.getAnimations()) fading.cancel();
     if (!reduced()) this.squeeze = new Squeeze(sc, target);
     for (const node of [this.glow, this.void]) node.style.top = `${sc.offsetTop}px`;
     this.past = target.querySelector(':scope > .past-zone');

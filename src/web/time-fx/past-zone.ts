@@ -91,7 +91,7 @@ export class PastZone implements Zone {
     if ('IntersectionObserver' in globalThis) {
       this.observer = new IntersectionObserver(
         (entries) => {
-          this.inView = entries.some(({ isIntersecting }) => isIntersecting);
+          this.inView = entries.at(-1)?.isIntersecting ?? false;
           if (!this.inView) return;
           this.measure();
           this.kick();
