@@ -136,7 +136,10 @@ export class PastZone implements Zone {
     this.H = H;
     this.textY = Math.round(0.25 * H);
     el.style.height = `${H}px`;
-    this.shapes = shapesFor(this.options.seed, W, H, this.textY, Math.max(left, right) + 14);
+    const shapes = shapesFor(this.options.seed, W, H, this.textY, Math.max(left, right) + 14);
+    // Own messages stand where lines end.
+    this.shapes =
+      list.direction === 'rtl' ? shapes.map((shape) => ({ ...shape, x: W - shape.x - shape.w })) : shapes;
     this.fill();
     this.ready = true;
     this.measure();
