@@ -206,20 +206,26 @@ export async function buildShell(settings: BuildSettings = {}): Promise<void> {
     );
   write(join(out, 'main'), files);
   clear(join(out, 'main'), (name) => files.has(name));
-  write(join(out, 'renderer'), await updatePage(dev));
+  write(join(out, 'renderer'), new Map([...(await updatePage(dev)), ...(await inkPage(dev))]));
   cpSync(source('src/cloud.json'), join(out, 'cloud.json'));
   cpSync(source('assets'), join(out, 'assets'), { recursive: true });
 }
 
-/** The page of the window for new versions and notices. Tables of languages it takes from the messenger's. */
-export async function updatePage(dev = false): Promise<Files> {
-  const folder = 'src/renderer/update';
+/** The page of a small window of the program, with its script and its styles. No browser ever gets it. */
+async function windowPage(folder: string, name: string, page: string, dev: boolean): Promise<Files> {
   return new Map([
-    ...(await script('update', `${folder}/update.ts`, dev)),
-    ...(await bundle('update', `${folder}/update.css`, { ...common(dev), target: TARGET })),
-    ['index.html', readFileSync(source(`${folder}/index.html`))],
+    ...(await script(name, `${folder}/${name}.ts`, dev)),
+    ...(await bundle(name, `${folder}/${name}.css`, { ...common(dev), target: TARGET })),
+    [page, readFileSync(source(`${folder}/${page}`))],
   ]);
 }
+
+/** New versions and notices. Tables of languages it takes from the messenger's. */
+export const updatePage = (dev = false): Promise<Files> =>
+  windowPage('src/renderer/update', 'update', 'index.html', dev);
+
+/** The layer over a shared screen, and its bar. */
+const inkPage = (dev: boolean): Promise<Files> => windowPage('src/web/ink-page', 'ink', 'ink.html', dev);
 
 function write(folder: string, files: Files): void {
   for (const [name, content] of files) {

@@ -225,4 +225,80 @@ describe.skipIf(!hasDisplay())('the desktop program', () => {
     await program.until('document.hidden');
     expect(await program.ask('windows')).toBe(1);
   });
+
+  test('lays a clear window and a bar over a shared screen, for as long as the page is there', async () => {
+    const program = await open({ system: 'mac' });
+    const journal = async (...whats: string[]) =>
+      (await program.ask('journal')).filter(([what]) => whats.includes(String(what)));
+    const heard = () => program.evaluate('heard');
+    await program.evaluate(`
+      globalThis.heard = [];
+      XavoDesktop.on((event) => heard.push(event));
+      XavoDesktop.post('inkOverlay', { on: true, display: 'gone', color: '#30d158' });`);
+    await expect.poll(() => program.ask('windows')).toBe(3);
+    const [layer, bar] = [1, 2].map((at) => (code: string) => program.ask('evaluateIn', at, code));
+    await expect.poll(() => bar?.('document.body.innerText')).toContain('Sharing your screen');
+
+    // The display of the tests.
+    const [screen] = (await program.evaluate('[{ width: screen.width, height: screen.height }]')) as Size[];
+    const overlays = (await journal('overlay')).map(([, options]) => options);
+    const clear = { transparent: true, frameless: true, fixed: true, shadow: false, inTaskbar: false };
+    expect(overlays).toMatchObject([
+      { ...clear, ...screen, place: { x: 0, y: 0 }, movable: false, oversized: true },
+      { ...clear, width: 500, height: 58, place: { x: ((screen?.width ?? 0) - 500) / 2, y: 14 } },
+    ]);
+    // The layer, the bar, and the messenger itself.
+    expect((await journal('guard', 'letMouseThrough', 'stayOnTop')).slice(-6)).toEqual([
+      ['guard', true],
+      ['stayOnTop', 'screen-saver', 0],
+      ['letMouseThrough', true],
+      ['guard', true],
+      ['stayOnTop', 'screen-saver', 1],
+      ['guard', true],
+    ]);
+    await program.evaluate("XavoDesktop.post('protect', { on: false })");
+    expect((await journal('guard')).at(-1)).toEqual(['guard', true]);
+
+    await bar?.("XavoInkHost.post('out', { s: 'bar' }); document.querySelector('.pen').click()");
+    await expect.poll(() => layer?.('document.body.className')).toBe('drawing');
+    expect((await journal('letMouseThrough')).at(-1)).toEqual(['letMouseThrough', false]);
+    await layer?.("XavoInkHost.post('size', { w: 100 }); XavoInkHost.post('out', { s: 'layer' })");
+    await bar?.("XavoInkHost.post('size', { w: 880 }); document.querySelector('.stop').click()");
+    await expect
+      .poll(heard)
+      .toEqual([
+        { type: 'ink-draw', on: true },
+        { type: 'ink-out', m: { s: 'layer' }, burned: false },
+        { type: 'ink-stop' },
+      ]);
+    // The bar has had its size from its own words.
+    const bounds = (await journal('bounds')).at(-1)?.[1] as Size;
+    expect(bounds.width).toBeGreaterThan(220);
+    expect(bounds.width).toBeLessThan(500);
+
+    await program.evaluate('location.reload()');
+    await expect.poll(() => program.ask('windows')).toBe(1);
+    expect((await journal('guard')).at(-1)).toEqual(['guard', false]);
+  });
+
+  test('lets the page capture a screen, also when the one it has chosen is gone', async () => {
+    const program = await open();
+    const { access, list } = (await program.evaluate('XavoDesktop.screens()')) as {
+      access: string;
+      list: { id: string }[];
+    };
+    expect([access, list.length]).toEqual(['granted', 1]);
+    const capture = `navigator.mediaDevices.getDisplayMedia({ video: true }).then((stream) => {
+      const [track] = stream.getTracks();
+      track.stop();
+      return track.kind;
+    })`;
+    await program.evaluate(`XavoDesktop.post('screenPick', { id: 'gone' })`);
+    expect(await program.evaluate(capture)).toBe('video');
+  });
 });
+
+interface Size {
+  width: number;
+  height: number;
+}

@@ -61,6 +61,8 @@ const door = {
   journal: () => journal,
   evaluate: (code: string) => evaluate(first(), code),
   windows: () => platform.windows.size,
+  /** In the order in which they were opened. */
+  evaluateIn: (window: number, code: string) => evaluate([...platform.windows][window], code),
   state: () => first()?.state(),
   show: () => platform.programEvents.emit('reopen'),
   sleep: () => platform.powerEvents.emit('sleep'),
