@@ -259,6 +259,15 @@ describe.skipIf(!hasDisplay())('the desktop program', () => {
     await program.evaluate("XavoDesktop.post('protect', { on: false })");
     expect((await journal('guard')).at(-1)).toEqual(['guard', true]);
 
+    // The bar has its size from its own words, and only once.
+    const width = async () => {
+      const sizes = (await journal('bounds')).map(([, bounds]) => bounds as Size);
+      return sizes.findLast(({ height }) => height === 58)?.width;
+    };
+    await expect.poll(width).toBeLessThan(500);
+    const own = await width();
+    expect(own).toBeGreaterThan(220);
+
     await bar?.("XavoInkHost.post('out', { s: 'bar' }); document.querySelector('.pen').click()");
     await expect.poll(() => layer?.('document.body.className')).toBe('drawing');
     expect((await journal('letMouseThrough')).at(-1)).toEqual(['letMouseThrough', false]);
@@ -271,10 +280,7 @@ describe.skipIf(!hasDisplay())('the desktop program', () => {
         { type: 'ink-out', m: { s: 'layer' }, burned: false },
         { type: 'ink-stop' },
       ]);
-    // The bar has had its size from its own words.
-    const bounds = (await journal('bounds')).at(-1)?.[1] as Size;
-    expect(bounds.width).toBeGreaterThan(220);
-    expect(bounds.width).toBeLessThan(500);
+    expect(await width()).toBe(own);
 
     await program.evaluate('location.reload()');
     await expect.poll(() => program.ask('windows')).toBe(1);
