@@ -49,6 +49,7 @@ it.each([
     { id: ID, kind: 'image', once: 1, thumb: THUMB, ck: ID },
     { thumb: null, ck: ID },
   ],
+  ['measures that nothing has', { id: ID, kind: 'video', size: 1e300, dur: 1e300 }, { size: 0, dur: 0 }],
   ['a drawing picture', { id: ID, kind: 'image', thumb: 'data:image/svg+xml;base64,AAAA' }, { thumb: null }],
 ])('media: %s', (_name, value, media) => {
   const read = readMedia(value);

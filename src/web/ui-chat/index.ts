@@ -4,6 +4,7 @@ import { startActions } from './actions/clicks.ts';
 import { startMaps } from './bodies/map-picture.ts';
 import { startComposer } from './composer/composer.ts';
 import { startMedia } from './media/index.ts';
+import { startHandOver } from './open/hand-over.ts';
 import { startWinks } from './open/winks.ts';
 import { startRecorder } from './recorder/index.ts';
 import { startSheets } from './sheets/index.ts';
@@ -13,6 +14,7 @@ import { startVoice } from './voice/index.ts';
 export function startConversation(): void {
   startView();
   startWinks();
+  startHandOver();
   startMaps();
   startVoice();
   startComposer();

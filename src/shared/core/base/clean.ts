@@ -49,11 +49,14 @@ function asText(value: unknown): string {
 /** No date lies further from 1970: whoever writes a later moment as one fails. */
 const LAST_DATE = 8.64e15;
 
-/** A moment in ms that can be written as a date, else 0. */
-export function moment(value: unknown): number {
-  const ms = num(value);
-  return ms > 0 && ms <= LAST_DATE ? ms : 0;
+/** A size, a length or a distance that somebody else states: above 0 and at most `most`, else 0. */
+export function amount(value: unknown, most: number): number {
+  const stated = num(value);
+  return stated > 0 && stated <= most ? stated : 0;
 }
+
+/** A moment in ms that can be written as a date, else 0. */
+export const moment = (value: unknown): number => amount(value, LAST_DATE);
 
 const DATA_IMG = /^data:image\/(?:jpeg|png|webp);base64,[A-Za-z0-9+/]+={0,2}$/;
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { b64, unhex } from '../../cloud/bytes.ts';
-import { drawable } from './picture.ts';
+import { bearable, drawable } from './picture.ts';
 
 const png = (width: string, height: string, first = '49484452') =>
   `89504e470d0a1a0a0000000d${first}${width}${height}0802000000`;
@@ -38,4 +38,13 @@ it.each([
 ])('%s', (_name, bytes, fits) => {
   // The type that an address names says nothing.
   expect(drawable(`data:image/png;base64,${b64(unhex(bytes))}`)).toBe(fits);
+});
+
+it.each([
+  ['a photo of 100 million points', png('00002710', '00002710'), true],
+  ['a PNG of 256 million', png('00003e80', '00003e80'), false],
+  ['a GIF of 4 billion', '474946383961ffffffff800000ffffff0000002c', false],
+  ['no picture', '3c68746d6c3e', true],
+])('a file of its own: %s', (_name, bytes, fits) => {
+  expect(bearable(unhex(`00${bytes}`).subarray(1))).toBe(fits);
 });

@@ -7,20 +7,24 @@ import { unb64 } from '../../cloud/bytes.ts';
 /** The longest side of a picture that travels inside a message or a profile. */
 const EDGE = 2048;
 
-/** Some bytes of a data address; only they are decoded. */
+/** In points, of a file of its own: a browser needs four bytes for each. */
+const MOST_POINTS = 100_000_000;
+
+/** Some bytes of a picture. Fails where it is shorter than it says. */
 type Look = (at: number, length: number) => DataView;
 
+/** Only what is looked at is decoded. */
 const looker =
   (base64: string): Look =>
   (at, length) => {
     const group = Math.floor(at / 3);
     const bytes = unb64(base64.slice(group * 4, Math.ceil((at + length) / 3) * 4));
-    // Fails where the picture is shorter than it says.
     return new DataView(bytes.buffer, at - group * 3, length);
   };
 
 type Size = readonly [width: number, height: number];
 
+const GIF = 0x47494638;
 const PNG = 0x89504e47;
 const IHDR = 0x49484452;
 const RIFF = 0x52494646;
@@ -74,5 +78,21 @@ export function drawable(address: string): boolean {
     return size !== null && Math.min(...size) > 0 && Math.max(...size) <= EDGE;
   } catch {
     return false;
+  }
+}
+
+/**
+ * Whether the page can be given this file as a picture. Of the kinds that nobody here measures, and of what is no
+ * picture at all, the browser makes what it can.
+ */
+export function bearable(bytes: Uint8Array): boolean {
+  const look: Look = (at, length) => new DataView(bytes.buffer, bytes.byteOffset + at, length);
+  try {
+    const head = look(0, 10);
+    const size: Size | null =
+      head.getUint32(0) === GIF ? [head.getUint16(6, true), head.getUint16(8, true)] : sizeOf(look);
+    return size === null || size[0] * size[1] <= MOST_POINTS;
+  } catch {
+    return true;
   }
 }

@@ -5,10 +5,10 @@
 import type { ContentKind, TextStyle } from '../../contract/payloads.ts';
 import type { FileOffer, Message, MessageBase } from '../../contract/records.ts';
 import { plainName } from '../../file-type.ts';
-import { type Fields, fields, num } from '../../values.ts';
-import { clean, cleanText } from '../base/clean.ts';
+import { type Fields, fields } from '../../values.ts';
+import { amount, clean, cleanText } from '../base/clean.ts';
 import { cleanCard } from './card.ts';
-import { readMedia } from './descriptor.ts';
+import { LARGEST, readMedia } from './descriptor.ts';
 import { readPlace } from './place.ts';
 import { cleanPoll } from './poll.ts';
 
@@ -26,7 +26,11 @@ function readStyle(value: unknown): TextStyle | null {
 function readFile(value: unknown): Omit<FileOffer, 'state'> | null {
   const file = fields(value);
   return (
-    file && { name: plainName(clean(file.name, 200)), size: num(file.size), code: clean(file.code, 400) }
+    file && {
+      name: plainName(clean(file.name, 200)),
+      size: amount(file.size, LARGEST),
+      code: clean(file.code, 400),
+    }
   );
 }
 

@@ -2,11 +2,15 @@ import type { MediaId } from '../../contract/ids.ts';
 import type { MediaDescriptor, MediaKind } from '../../contract/payloads.ts';
 import { plainName } from '../../file-type.ts';
 import { type Fields, fields, num } from '../../values.ts';
-import { clean, pic, readMediaId } from '../base/clean.ts';
+import { amount, clean, pic, readMediaId } from '../base/clean.ts';
 
 const WAVE = /^[0-9a-v]{8,128}$/;
 const CONSUME_KEY = /^[0-9a-f]{32}$/;
 export const THUMB = 90_000;
+/** In seconds: nothing said here lasts longer. */
+export const LONGEST = 48 * 3600;
+/** In bytes, far beyond what the cloud takes. */
+export const LARGEST = 1e12;
 
 const KINDS: ReadonlySet<unknown> = new Set<MediaKind>(['image', 'video', 'audio', 'file']);
 
@@ -17,7 +21,7 @@ export const sealedFile = (media: Fields, id: MediaId) => ({
   n: clean(media.n, 80),
   expires: num(media.expires),
   mime: clean(media.mime, 80),
-  size: num(media.size),
+  size: amount(media.size, LARGEST),
   w: num(media.w),
   h: num(media.h),
 });
@@ -38,7 +42,7 @@ export function readMedia(value: unknown): MediaDescriptor | null {
     name: plainName(clean(media.name, 200)),
     kind,
     thumb: once ? null : pic(media.thumb, THUMB),
-    dur: num(media.dur),
+    dur: amount(media.dur, LONGEST),
     ...(wave && { wave }),
     ...(once && { once }),
     ...(once && typeof media.ck === 'string' && CONSUME_KEY.test(media.ck) && { ck: media.ck }),

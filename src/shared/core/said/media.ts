@@ -1,13 +1,14 @@
 /** Photos, videos, voice messages and files: going up, coming down, and the ones that are seen only once. */
 import type { OnceResult, SendMediaArgs } from '../../contract/host.ts';
 import type { Mid, Route } from '../../contract/ids.ts';
-import type { MediaDescriptor } from '../../contract/payloads.ts';
+import type { MediaDescriptor, MediaKind } from '../../contract/payloads.ts';
 import type { MediaRecord, Message, MessageOf } from '../../contract/records.ts';
 import { t } from '../../i18n/index.ts';
 import { fields, num } from '../../values.ts';
 import { clean, pic } from '../base/clean.ts';
 import { AUTO_MEDIA } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
+import { bearable } from '../base/picture.ts';
 import { dropFile, storedCopy, unnamed } from '../kept/stored-files.ts';
 import { readersOf } from './deliver.ts';
 import { readMedia, readWave, THUMB } from './descriptor.ts';
@@ -30,6 +31,18 @@ function mediaOf(cx: Cx, route: Route, mid: Mid): MessageOf<'media'> | null {
 /** Whether a message is still the one that was there before something was awaited. */
 function remains(cx: Cx, route: Route, message: MessageOf<'media'>, media: MediaRecord): boolean {
   return !cx.run.stopped && message.media === media && findMsg(cx, route, message.id) === message;
+}
+
+/** A file from the cloud. A picture that would take the page's whole memory counts as one that can't be had. */
+export async function download(
+  cx: Cx,
+  kind: MediaKind,
+  file: Parameters<Cx['client']['download']>[0],
+  most?: number,
+): Promise<Uint8Array> {
+  const bytes = await cx.client.download(file, most);
+  if (kind === 'image' && !bearable(bytes)) throw new Error('too many points');
+  return bytes;
 }
 
 /** The cloud no longer has the file. */
@@ -223,7 +236,7 @@ async function bringDown(
   media.state = 'downloading';
   cx.touch(route);
   try {
-    const bytes = await cx.client.download({ id, key, n, size }, most);
+    const bytes = await download(cx, media.kind, { id, key, n, size }, most);
     // What expired or was deleted meanwhile is not written to the device any more.
     if (!remains(cx, route, message, media)) return null;
     const local = await cx.hooks.saveMedia(id, bytes, media.mime ?? '', media.name ?? '');
@@ -261,7 +274,7 @@ export async function openOnce(cx: Cx, route: Route, mid: Mid): Promise<OnceResu
   let data: Uint8Array | null = null;
   let expired = false;
   try {
-    data = await cx.client.download({ id, key, n, size });
+    data = await download(cx, kind, { id, key, n, size });
   } catch (error) {
     expired = hasExpired(error);
   }

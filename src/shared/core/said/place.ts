@@ -1,6 +1,9 @@
 import type { Place } from '../../contract/payloads.ts';
 import { fields, num } from '../../values.ts';
-import { clean } from '../base/clean.ts';
+import { amount, clean, moment } from '../base/clean.ts';
+
+/** In metres: half of the way around the world. */
+const FARTHEST = 2e7;
 
 /** A place with a finite position, else null. */
 export function readPlace(value: unknown): Place | null {
@@ -12,9 +15,9 @@ export function readPlace(value: unknown): Place | null {
   return {
     lat: num(loc.lat),
     lon: num(loc.lon),
-    acc: num(loc.acc),
+    acc: amount(loc.acc, FARTHEST),
     live: !!loc.live && !approx,
-    until: num(loc.until),
+    until: moment(loc.until),
     sid: clean(loc.sid, 40),
     stopped: !!loc.stopped,
     ...(name && { name }),

@@ -3,9 +3,10 @@ import type { Mid, Route } from '../../contract/ids.ts';
 import type { Quote } from '../../contract/payloads.ts';
 import type { Message } from '../../contract/records.ts';
 import { fields, num } from '../../values.ts';
-import { bornOf, clean, cleanText } from '../base/clean.ts';
+import { amount, bornOf, clean, cleanText } from '../base/clean.ts';
 import { gone } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
+import { LONGEST } from './descriptor.ts';
 import { findMsg } from './list.ts';
 
 const WORDS_OUT = 160;
@@ -59,7 +60,7 @@ export function readRe(cx: Cx, value: unknown, route?: Route | null): Quote | nu
     mine: route ? mineHere(cx, route, mid, !!re.mine) : !!re.mine,
     k: clean(re.k, 10),
     t: cleanText(re.t, WORDS_IN),
-    d: num(re.d),
+    d: amount(re.d, LONGEST),
     once: !!re.once,
   };
   const at = num(re.at);

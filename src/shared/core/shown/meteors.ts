@@ -12,7 +12,7 @@ import type { Cx } from '../base/context.ts';
 import { dropFile, storedCopy } from '../kept/stored-files.ts';
 import { awaitMessage, takeAwaited } from '../said/apply.ts';
 import { sealedFile } from '../said/descriptor.ts';
-import { hasExpired } from '../said/media.ts';
+import { download, hasExpired } from '../said/media.ts';
 import { forget, keep, sendTo } from '../said/outbox.ts';
 import { post } from '../said/post.ts';
 
@@ -202,7 +202,7 @@ export async function meteorFile(
   }
   if (!media.key) return null;
   try {
-    const bytes = await cx.client.download(media);
+    const bytes = await download(cx, media.kind, media);
     if (cx.run.stopped || find() !== meteor) return null;
     const local = await cx.hooks.saveMedia(media.id, bytes, media.mime, 'meteor');
     if (!local) return null;

@@ -112,3 +112,17 @@ test('one that is left can be seen once, and then has no small picture', async (
   // Words that were refused are not lost.
   await expect.poll(field).toBe('psst');
 });
+
+test('what was sent just before the lock closed goes once it is open again', async () => {
+  const locked = "() => (ui.App.locked ? { error: 'locked' } : { ok: true })";
+  const { page, sent, preview, toasts } = await open(`{ sendMedia: ${locked}, say: ${locked} }`);
+  await preview(`Object.assign(file('b', 'video/mp4'), {
+    arrayBuffer: async () => (globalThis.read = new ArrayBuffer(3)),
+  })`);
+  await page.getByRole('dialog').locator('textarea').fill('look');
+  await page.evaluate("document.querySelector('.send .c-send').click(), (ui.App.locked = true)");
+  await page.waitForFunction('globalThis.read');
+  await page.evaluate("(ui.App.locked = false), ui.App.fire('lock', { locked: false })");
+  await expect.poll(sent).toMatchObject([{ name: 'b' }, { text: 'look' }]);
+  expect(await toasts()).toEqual([]);
+});

@@ -3,9 +3,10 @@ import { photoPrep } from '../../../renderer/photo.ts';
 import type { Poster } from '../../../renderer/video.ts';
 import type { SendMediaArgs } from '../../../shared/contract/host.ts';
 import type { Mid, Route } from '../../../shared/contract/ids.ts';
-import { api, toast, tr } from '../../ui/index.ts';
+import { tr } from '../../ui/index.ts';
 import { say } from '../composer/composer.ts';
 import { C, parts } from '../open/conversation.ts';
+import { notSent, sendFile, unlocked } from '../open/hand-over.ts';
 
 /** A photo, or a video with what is to be known of it. */
 export interface Shot {
@@ -25,7 +26,6 @@ export interface ShotOptions {
 type Ready = Omit<SendMediaArgs, 'route' | 'data' | 're'> & { data?: Uint8Array };
 
 const typeOf = ({ type }: File): string => type || 'application/octet-stream';
-const failed = () => toast(tr('Could not send.'), { kind: 'error' });
 
 /** The message being answered: what is sent next answers it, and nothing after that. */
 export function takeReply(route: Route): Mid | null {
@@ -50,12 +50,10 @@ async function handOver<T extends { file: File }>(
     try {
       const ready = await prepare(one);
       const data = ready.data ?? (await one.file.arrayBuffer());
-      void api('sendMedia', { ...ready, route, data, re: answers }).then((sent) => {
-        if (sent && 'error' in sent) failed();
-      });
+      void sendFile({ ...ready, route, data, re: answers });
       answers = null;
     } catch {
-      failed();
+      notSent();
     }
 }
 
@@ -77,6 +75,7 @@ export async function sendShots(
     const ready = poster ? video(file, await poster) : await photo(file, hd);
     return once ? { ...ready, once, thumb: null } : ready;
   });
+  await unlocked();
   if (text) await say(route, text, null);
 }
 

@@ -1,8 +1,9 @@
 /** A finished recording goes to the conversation in which it was made. */
 import { play } from '../../../renderer/sound.ts';
 import { waveEncode, waveOfBytes } from '../../../renderer/wave.ts';
-import { App, api, fmtTime, sleep, toast, tr } from '../../ui/index.ts';
+import { App, fmtTime, sleep, tr } from '../../ui/index.ts';
 import { C, parts } from '../open/conversation.ts';
+import { sendFile } from '../open/hand-over.ts';
 import type { Finished } from './recorder.ts';
 
 const HEARD = 0.0005;
@@ -18,9 +19,7 @@ export async function sendVoice(finished: Finished): Promise<void> {
   const ending = /mp4|aac|m4a/.test(mime) ? '.m4a' : '.webm';
   const name = `${tr('Voice message')} ${fmtTime(Date.now()).replaceAll(':', '-')}${ending}`;
   const wave = await waveOf(finished);
-  void api('sendMedia', { route, data, mime, name, kind: 'audio', dur, wave, once, re }).then((sent) => {
-    if (sent && 'error' in sent) toast(tr('Could not send.'), { kind: 'error' });
-  });
+  void sendFile({ route, data, mime, name, kind: 'audio', dur, wave, once, re });
   if (App.S?.me.sounds !== false) play('send');
   if (C.route !== route) return;
   if (re && C.mode.kind === 'reply' && C.mode.id === re) parts.clearCtx();

@@ -1,5 +1,5 @@
 /** Voice messages are played here, one at a time in the whole page. */
-import { App } from '../../ui/index.ts';
+import { App, qs } from '../../ui/index.ts';
 import { lazyPhotos, lazyWaves } from './lazy.ts';
 import { hearVoice } from './native-audio.ts';
 import { restOnce } from './once.ts';
@@ -13,6 +13,8 @@ export function startVoice(): void {
       stop() {
         stop();
         restOnce();
+        // One that is seen whole sounds too.
+        qs<HTMLVideoElement>('.viewer video')?.pause();
       },
       get playing() {
         return playing();
