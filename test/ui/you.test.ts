@@ -41,6 +41,9 @@ it('keeps half a name while something arrives, and sends only what was meant', a
     "say({}, { contacts: [stand.contact('New', { pending: true })], push: { supported: true, permission: 'default' } })",
   );
   await page.locator('#tabBadgeMe:not([hidden])').waitFor({ state: 'attached' });
+  await page.evaluate("door.send('lock', { locked: true })");
+  await page.locator('.lock input:focus').waitFor();
+  await page.evaluate("door.send('lock', { locked: false })");
   expect(await field.evaluate((input: HTMLInputElement) => [input.value, input.selectionStart])).toEqual([
     'Clara  ',
     6,

@@ -37,6 +37,7 @@ export function editInPlace(button: HTMLElement, options: EditOptions): Edit {
   const finish = (keep: boolean) => {
     if (!open) return;
     open = false;
+    removeEventListener('pointerdown', elsewhere, true);
     const text = input.value.replace(/\s+/g, ' ').trim();
     // An old name may hold blanks that tidying takes: only what was typed is a change.
     const saved = keep && input.value !== value && text !== value.trim() && options.save(text);
@@ -45,6 +46,11 @@ export function editInPlace(button: HTMLElement, options: EditOptions): Edit {
     place.classList.remove('editing');
     if (!saved) end();
     options.closed(saved);
+  };
+
+  /** A phone gives a field no focus back, which it could lose again: then a touch elsewhere ends the writing. */
+  const elsewhere = ({ target }: PointerEvent) => {
+    if (!place.closest('[inert]') && !place.contains(target as Node)) finish(true);
   };
 
   button.replaceWith(place);
@@ -58,8 +64,10 @@ export function editInPlace(button: HTMLElement, options: EditOptions): Edit {
     finish(event.key === 'Enter');
   });
   input.addEventListener('blur', () => {
-    // A window that is left for another one keeps its field: half a name is no name.
-    if (document.activeElement !== input) finish(true);
+    // A window that is left for another one keeps its field, and so does one that a call or the lock comes over:
+    // half a name is no name.
+    if (place.closest('[inert]')) addEventListener('pointerdown', elsewhere, true);
+    else if (document.activeElement !== input) finish(true);
   });
   return { leave: () => finish(true), end };
 }
