@@ -110,7 +110,8 @@ export function ingestMeteor(cx: Cx, contact: Contact, value: unknown, born = cx
   const list = cx.state.meteors.get(contact.id) ?? [];
   if (list.some((meteor) => meteor.id === id)) return;
   const said = moment(p.at);
-  const at = said && said <= born + AHEAD ? said : born;
+  // By a clock that is days off it would be older than any meteor gets.
+  const at = said > born - METEOR_LIFE && said <= born + AHEAD ? said : born;
   list.push({ id, at, until, media, caption: cleanText(p.caption, CAPTION), seen: false });
   cx.state.meteors.set(contact.id, list.sort(byTime));
   saved(cx);

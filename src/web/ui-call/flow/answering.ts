@@ -3,8 +3,9 @@ import type { Route } from '../../../shared/contract/ids.ts';
 import type { CallResult } from '../../../shared/contract/payloads.ts';
 import { tr } from '../../ui/index.ts';
 import { type Cx, reachable, send, speaks2 } from '../base/context.ts';
+import type { CallEngine } from '../base/engine.ts';
 import type { SignalOf } from '../base/signals.ts';
-import { type CallState, newCall, still } from '../base/state.ts';
+import { type CallState, isSpare, newCall, still } from '../base/state.ts';
 import { describe, engage, failed, limit, prepare } from './begin.ts';
 import { end, missed } from './ending.ts';
 import { enough, flushIce, iceServers, takeIce } from './ice.ts';
@@ -22,7 +23,10 @@ export function incoming(cx: Cx, route: Route, offer: Offer, busy: boolean): voi
   cx.rung = false;
   if (cx.done.has(cid)) return;
   if (K?.cid === cid) {
-    if (K.phase === 'in' && K.route === route) K.offer = offer;
+    if (K.route !== route) return;
+    if (K.phase === 'in') K.offer = offer;
+    // They still call: my answer was lost on its way.
+    else if (K.eng && K.described && K.dir === 'in' && !isSpare(K)) void reply(cx, K, K.eng);
     return;
   }
   if (!reachable(cx, route)) return;
@@ -74,7 +78,7 @@ function crossed(cx: Cx, mine: CallState, offer: Offer): void {
 }
 
 export async function accept(cx: Cx, call: CallState, voiceOnly: boolean): Promise<void> {
-  const { offer, cid, route } = call;
+  const { offer } = call;
   if (call.phase !== 'in' || !offer) return;
   cx.view.quiet();
   call.timers.stop('limit');
@@ -86,7 +90,7 @@ export async function accept(cx: Cx, call: CallState, voiceOnly: boolean): Promi
   cx.view.draw(call);
   if (!(await prepare(cx, call, eng))) return;
 
-  const sdp = await eng
+  const answered = await eng
     .answer(offer.sdp)
     .then(() => {
       if (call.eng !== eng) return;
@@ -94,14 +98,25 @@ export async function accept(cx: Cx, call: CallState, voiceOnly: boolean): Promi
       takeIce(call);
       return call.peerV2 ? undefined : enough(cx, call, eng);
     })
-    .then(() => describe(call, eng))
-    .catch(() => null);
+    .then(
+      () => true,
+      () => false,
+    );
   if (!still(call, eng, 'connecting')) return;
-  if (!sdp) return failed(cx, call);
-  send(cx, route, { cid, kind: 'answer', v: cx.proto, sdp });
+  if (!answered) return failed(cx, call);
+  if (!(await reply(cx, call, eng))) return;
   flushIce(cx, call);
   cx.view.draw(call);
   limit(cx, call);
+}
+
+/** Answers whether the call goes on. */
+async function reply(cx: Cx, call: CallState, eng: CallEngine): Promise<boolean> {
+  const sdp = await describe(call, eng).catch(() => null);
+  if (!still(call, eng, 'connecting')) return false;
+  if (sdp) send(cx, call.route, { cid: call.cid, kind: 'answer', v: cx.proto, sdp });
+  else failed(cx, call);
+  return sdp !== null;
 }
 
 /** Another device of mine answered or declined. One that answered too goes on: the caller takes one of them. */

@@ -154,6 +154,10 @@ it('rings for a repeat that is the first one seen, and answers the newest', asyn
   expect(answered).toEqual([{ type: 'offer', sdp: 'newer' }]);
   expect(kinds(test)).toBe('ring answer');
   expect(test.did).toContain('took 1');
+  // Whoever still calls never got the answer.
+  test.hear({ ...OFFER, again: true });
+  await wait();
+  expect(kinds(test)).toBe('ring answer answer');
   hang(test.cx, K(test));
   test.hear({ ...OFFER, again: true });
   expect(test.cx.K).toBeNull();

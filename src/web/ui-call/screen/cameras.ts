@@ -41,7 +41,18 @@ async function put(cx: Cx, call: CallState, eng: WebEngine, track: MediaStreamTr
   }
   track.enabled = kind === 'audio' ? !call.muted : !call.camOff;
   // A shared screen keeps going: the camera waits for its end.
-  if (kind === 'audio' || !call.sharing) await way.sender.replaceTrack(track);
+  if (kind === 'audio' || !call.sharing)
+    try {
+      await way.sender.replaceTrack(track);
+    } catch (error) {
+      track.stop();
+      throw error;
+    }
+  // The call may have ended in that moment, and with it whoever would stop the track.
+  if (call.eng !== eng) {
+    track.stop();
+    return false;
+  }
   const old = current(stream, kind);
   if (old) stream.removeTrack(old);
   old?.stop();
