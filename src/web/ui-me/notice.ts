@@ -1,6 +1,6 @@
 /** What the people behind the program have to tell: a card with a few lines and at most one button. */
 import type { CloudNotice } from '../../shared/contract/host.ts';
-import { App, api, html, qs, sheet, tr } from '../ui/index.ts';
+import { App, api, frameCovered, html, qs, sheet, tr } from '../ui/index.ts';
 
 /** The body's lines; those of a list all begin with the same mark. */
 function noticeLines(body: string): string[] {
@@ -34,8 +34,7 @@ let typed = Number.NEGATIVE_INFINITY;
 
 /** It comes by itself, and never over what somebody is doing: reading another card, writing, calling. */
 function inPeace(notice: CloudNotice | null | undefined): void {
-  const covered = document.body.inert || qs('#app')?.inert;
-  if (covered || performance.now() - typed < REST_MS) setTimeout(inPeace, LOOK_MS, notice);
+  if (frameCovered() || performance.now() - typed < REST_MS) setTimeout(inPeace, LOOK_MS, notice);
   else showNotice(notice);
 }
 

@@ -92,7 +92,16 @@ export { onHold, swallowTap } from './hold.ts';
 export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep, kept } from './kept.ts';
 export { later } from './later.ts';
-export { closeTop, cover, hasLayers, holdLayers, type Layer, popLayer, pushLayer } from './layers.ts';
+export {
+  closeTop,
+  cover,
+  frameCovered,
+  hasLayers,
+  holdLayers,
+  type Layer,
+  popLayer,
+  pushLayer,
+} from './layers.ts';
 export { applyBubbles, applyScale, applyTheme, BUBBLES, showScale, systemScale, WALLS } from './look.ts';
 export { pushStep } from './navigation.ts';
 export { askSilence, leaveForGood, leaveText } from './partings.ts';

@@ -152,6 +152,14 @@ export function layersHeld(): boolean {
 // How many covers lie over an element. They may be taken off in any order.
 const covers = new WeakMap<Element, number>();
 
+const isCovered = (child: Element): boolean => (covers.get(child) ?? 0) > 0;
+
+/** Whether something lies over the frame: a layer, a call, the lock. */
+export function frameCovered(): boolean {
+  const frame = qs('#app');
+  return document.body.inert || (frame !== null && isCovered(frame));
+}
+
 /**
  * Gives `node`, a child of the body, the keyboard's focus and puts everything now in the page out of reach. The
  * returned function undoes both; the node is then done with, unless it `stays`.
@@ -161,21 +169,20 @@ export function cover(node: HTMLElement): (stays?: boolean) => void {
   const beneath = [...document.body.children].filter(
     (child) => child !== node && !child.matches('script, .toasts, .call.min'),
   );
-  for (const child of beneath) {
-    covers.set(child, (covers.get(child) ?? 0) + 1);
-    child.toggleAttribute('inert', true);
-  }
+  const settle = () => {
+    for (const child of beneath) child.toggleAttribute('inert', isCovered(child));
+  };
+  for (const child of beneath) covers.set(child, (covers.get(child) ?? 0) + 1);
+  // Then the styles of a long conversation are all worked out anew: `node` is seen and on its way before that.
+  requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(settle)));
   if (!node.hasAttribute('tabindex')) node.tabIndex = -1;
   node.focus({ preventScroll: true });
   let on = true;
   return (stays = false) => {
     if (!on) return;
     on = false;
-    for (const child of beneath) {
-      const left = (covers.get(child) ?? 1) - 1;
-      covers.set(child, left);
-      child.toggleAttribute('inert', left > 0);
-    }
+    for (const child of beneath) covers.set(child, (covers.get(child) ?? 1) - 1);
+    settle();
     const lost = node.contains(document.activeElement) || document.activeElement === document.body;
     if (!stays) {
       // It is on its way out of the page, and stays out of reach whatever else is uncovered.

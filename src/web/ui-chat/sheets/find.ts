@@ -7,6 +7,7 @@ import {
   dialog,
   fmtDay,
   fmtTime,
+  frameCovered,
   hit,
   html,
   type Markup,
@@ -16,7 +17,7 @@ import {
   tr,
 } from '../../ui/index.ts';
 import { focusMessage } from '../list/scroll.ts';
-import { C, chatEl } from '../open/conversation.ts';
+import { C } from '../open/conversation.ts';
 
 const SHOWN = 120;
 
@@ -63,8 +64,7 @@ export function startFind(): void {
   document.addEventListener('keydown', (event) => {
     const find = (event.ctrlKey || event.metaKey) && event.key.toLowerCase() === 'f';
     if (!find || event.defaultPrevented || !App.wide() || !C.route) return;
-    // Something lies over it: a layer, a call, the lock.
-    if (chatEl()?.closest('[inert]')) return;
+    if (frameCovered()) return;
     event.preventDefault();
     void searchIn(C.route);
   });
