@@ -42,6 +42,17 @@ it('arranges every scene without a word to the cloud, and works when it is touch
     await page.locator(stands).first().waitFor();
   }
 
+  // Drawn in around their words, bubbles have as many lines as before, also those that end with an emoji.
+  const grown = await page.evaluate(
+    () =>
+      [...document.querySelectorAll<HTMLElement>('#msgs .bub:has(> .t)')].filter((bubble) => {
+        const drawnIn = bubble.offsetHeight;
+        bubble.style.width = '';
+        return bubble.offsetHeight < drawnIn;
+      }).length,
+  );
+  expect(grown).toBe(0);
+
   await page.locator('#cInput').click();
   await page.keyboard.insertText('Oi!');
   await page.locator('#cSend').click();
