@@ -55,7 +55,7 @@ const ROOMS: Readonly<Record<string, readonly string[]>> = {
   'src/web/ui-call/': ['base', 'engines', 'flow', 'screen'],
 };
 
-export interface Import {
+interface Import {
   from: string;
   to: string;
   /** Not there when the program starts. */

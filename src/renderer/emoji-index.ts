@@ -9,7 +9,7 @@ export interface EmojiCatalogue {
   readonly keys: string;
   readonly anim: string;
 }
-export type EmojiGroup = readonly [id: string, icon: string, emoji: string];
+type EmojiGroup = readonly [id: string, icon: string, emoji: string];
 
 declare global {
   /** Where the big pictures and the animations come from; the page's host sets it once it knows the cloud. */

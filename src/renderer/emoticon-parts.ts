@@ -13,7 +13,7 @@ const gloss = (strength: number): string =>
 
 const drawing = (body: string): Markup => raw(`<svg class="emo" viewBox="0 0 64 64">${body}</svg>`);
 
-export interface FaceOptions {
+interface FaceOptions {
   fill?: string;
   ring?: string;
   /** Drawn before the face: ears, horns. */

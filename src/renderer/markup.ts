@@ -37,7 +37,7 @@ export function raw(text: string): Markup {
   return new Markup(text);
 }
 
-export type Hole = Markup | string | number | boolean | null | undefined | readonly Hole[];
+type Hole = Markup | string | number | boolean | null | undefined | readonly Hole[];
 
 /**
  * The template tag of every screen: markup goes in as it is, lists are joined, false, null and undefined

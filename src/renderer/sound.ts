@@ -10,7 +10,7 @@ type Voice = 'bell' | 'sine' | 'triangle' | 'sawtooth' | 'square';
 type Row = readonly [Voice, number, number, number, number, number?];
 type Rows = readonly Row[];
 
-export type SoundName = 'online' | 'message' | 'send' | 'nudge' | 'ring' | 'done';
+type SoundName = 'online' | 'message' | 'send' | 'nudge' | 'ring' | 'done';
 
 /** The rows several times over, each time `every` seconds later. */
 const again = (times: number, every: number, rows: Rows): Rows =>

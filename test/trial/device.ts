@@ -57,7 +57,7 @@ class SlowStore {
   }
 }
 
-export interface DeviceOptions {
+interface DeviceOptions {
   url: string;
   seed: Uint8Array;
   name: string;

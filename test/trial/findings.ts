@@ -14,7 +14,7 @@ export class Findings {
 
 type Talks = Map<Route, readonly MessageView[]>;
 
-export function talksOf({ core }: Device): Talks {
+function talksOf({ core }: Device): Talks {
   const { contacts, groups } = core.snapshot();
   return new Map(
     [...contacts, ...groups].map(({ route }) => [route, core.chat(route, { limit: 5000 }).messages]),

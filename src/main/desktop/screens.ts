@@ -6,7 +6,7 @@ import type { Posts } from './posts.ts';
 
 const PICTURE = { width: 480, height: 300 };
 
-export interface Screens {
+interface Screens {
   posts: Posts;
   /** Once the program is ready. */
   ready(): void;

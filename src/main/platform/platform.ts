@@ -168,7 +168,7 @@ export interface Capture {
   choose(pick: () => Promise<{ id: string; name: string } | null>): void;
 }
 
-export interface ScreenPicture {
+interface ScreenPicture {
   id: string;
   name: string;
   /** The display's id, where the system tells it. */

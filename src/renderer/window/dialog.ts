@@ -1,13 +1,13 @@
 import { $$ } from '../dom.ts';
 import { element, html, type Markup } from '../markup.ts';
 
-export interface Modal {
+interface Modal {
   /** The layer that dims the window. */
   wrap: HTMLElement;
   close: () => void;
 }
 
-export interface ModalOptions {
+interface ModalOptions {
   /** Every click inside that does not close the dialog. */
   onClick?: (event: MouseEvent, close: () => void, wrap: HTMLElement) => void;
   width?: number;

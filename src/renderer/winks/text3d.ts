@@ -33,7 +33,7 @@ export function wordsOf(text: string): string {
 const LEFTWARDS = /^\P{L}*[\p{Script=Arabic}\p{Script=Hebrew}]/u;
 
 /** Two lines when the words are long, broken at the blank nearest to their middle. */
-export function linesOf(words: string): string[] {
+function linesOf(words: string): string[] {
   if (words.length <= ONE_LINE) return [words];
   const off = (at: number) => Math.abs(at - words.length / 2);
   let best = -1;
@@ -44,7 +44,7 @@ export function linesOf(words: string): string[] {
 }
 
 /** The same words have the same colours on every screen. */
-export function paletteOf(words: string): Palette {
+function paletteOf(words: string): Palette {
   let hash = 0;
   for (const c of words) hash = (Math.imul(hash, 31) + (c.codePointAt(0) ?? 0)) >>> 0;
   return PALETTES[hash % PALETTES.length] ?? PALETTES[0];

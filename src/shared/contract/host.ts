@@ -271,7 +271,7 @@ export interface ScreenSource {
 
 export type DeskType = 'screenPick' | 'inkOverlay' | 'inkDraw' | 'inkIn' | 'inkColor';
 
-export type Haptic = 'ring' | 'nudge' | 'light' | (string & {});
+type Haptic = 'ring' | 'nudge' | 'light' | (string & {});
 
 type At = { route: Route; id: Mid };
 
@@ -475,7 +475,7 @@ export interface CallFailure {
 }
 
 /** The stored settings of a conversation, as the core answers them. */
-export type ChatSettingsAnswer = Omit<ChatMeta, 'markedUnread'> & { unread: boolean };
+type ChatSettingsAnswer = Omit<ChatMeta, 'markedUnread'> & { unread: boolean };
 
 /** A notice of the maker: shown in the You tab. */
 export interface CloudNotice {

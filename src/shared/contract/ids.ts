@@ -1,5 +1,5 @@
 /** A text whose form was checked by the reader that made it. */
-export type Brand<T, Name extends string> = T & { readonly [brand in `__${Name}`]: true };
+type Brand<T, Name extends string> = T & { readonly [brand in `__${Name}`]: true };
 
 /** 64 lower-case hex digits: the Ed25519 public key of an account. */
 export type AccountId = Brand<string, 'account'>;

@@ -15,7 +15,7 @@ export type InkEvent =
   /** A piece of a line that the other side draws. */
   | { type: 'in'; m: unknown };
 
-export interface InkPosts {
+interface InkPosts {
   /** A piece of a line drawn here. */
   out: object;
   draw: { on: boolean };

@@ -108,7 +108,7 @@ export interface Place {
   country?: string;
 }
 
-export interface FileOfferBody {
+interface FileOfferBody {
   name: string;
   size: number;
   code: string | null;

@@ -20,7 +20,7 @@ import type {
   ThemeId,
 } from './payloads.ts';
 
-export type MediaState = 'ok' | 'uploading' | 'downloading' | 'expired' | 'failed';
+type MediaState = 'ok' | 'uploading' | 'downloading' | 'expired' | 'failed';
 
 /**
  * The media of a message: the descriptor and what only this device knows. Fields are absent while the file

@@ -24,7 +24,7 @@ export interface StartRecord {
 }
 
 /** What the page tells the shell; nothing is answered. */
-export interface ShellPosts {
+interface ShellPosts {
   seed: { hex: string };
   account: { id: AccountId | '' };
   lang: { lang: string };

@@ -2,7 +2,7 @@
 
 export const COLORS = ['#ff375f', '#ffd60a', '#30d158', '#40c8ff', '#ffffff'] as const;
 
-export type Rgb = readonly [red: number, green: number, blue: number];
+type Rgb = readonly [red: number, green: number, blue: number];
 
 export const isColor = (text: unknown): text is string =>
   typeof text === 'string' && /^#[\da-f]{6}$/i.test(text);

@@ -12,7 +12,7 @@ import { clamp, type InkMessage, type InkPiece, MAX_POINTS, readInk } from './me
 import { Sheet } from './sheet.ts';
 
 /** A finished line stands for so long (ms). */
-export const HOLD = 2000;
+const HOLD = 2000;
 const GONE_MS = 1000 * GONE;
 /** Nobody ends a line whose other side has gone. */
 const STALE = 15_000;

@@ -12,7 +12,7 @@ export interface InkPiece {
   /** The points that came since the last piece: x, y, x, y … */
   p: number[];
 }
-export interface InkEnd {
+interface InkEnd {
   t: 'ink';
   s: string;
   end: 1;
@@ -30,7 +30,7 @@ export const clamp = (value: number, least: number, most: number): number =>
   Math.min(most, Math.max(least, value));
 
 /** A piece as it is taken: any may be the last, and one that only ends the line has no points. */
-export interface HeardInk extends Omit<InkPiece, 't'> {
+interface HeardInk extends Omit<InkPiece, 't'> {
   end: boolean;
 }
 

@@ -28,7 +28,7 @@ const PATIENCE = 24;
 
 const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
 
-export interface PastOptions {
+interface PastOptions {
   readonly scroller: HTMLElement;
   /** The outlines follow from it. */
   readonly seed: string;

@@ -37,7 +37,7 @@ export function startPicking(): void {
   choose(new Set());
 }
 
-export const stopPicking = (): void => {
+const stopPicking = (): void => {
   if (chosen) choose(null);
 };
 

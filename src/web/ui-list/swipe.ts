@@ -54,7 +54,7 @@ export function slide(from: number, dx: number, dy: number, toLeft: boolean, sli
   };
 }
 
-export interface SwipeOptions {
+interface SwipeOptions {
   /** Whether rows slide now. */
   may(): boolean;
   /** The buttons beneath a row. */

@@ -1,7 +1,7 @@
 /** One line of text that is written where it stands. */
 import { el, html, part } from '../ui/index.ts';
 
-export interface EditOptions {
+interface EditOptions {
   value: string;
   max: number;
   placeholder: string;

@@ -1,7 +1,7 @@
 /** The thin bars over a meteor: one for each that its author has up. */
 import { html, qsa, setHtml } from '../ui/index.ts';
 
-export interface Bars {
+interface Bars {
   count(all: number): void;
   /** This one is next: those before it are full, the others empty. */
   begin(place: number): void;

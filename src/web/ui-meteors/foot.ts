@@ -26,7 +26,7 @@ interface Options {
   meteor(): string;
 }
 
-export interface Foot {
+interface Foot {
   mine(viewers: readonly MeteorViewer[]): void;
   theirs(uid: AccountId, name: string): void;
   /** Words are being written, or stand there. */

@@ -23,7 +23,7 @@ export interface Heard {
   ended(): void;
 }
 
-export interface Stage<M extends Meteor = Meteor> {
+interface Stage<M extends Meteor = Meteor> {
   now(): number;
   /** What this author has up now, oldest first. */
   meteors(author: Author): readonly M[];

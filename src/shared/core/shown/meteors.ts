@@ -32,7 +32,7 @@ function saved(cx: Cx): void {
 }
 
 /** The media of a meteor with exactly the fields that travel, else null. */
-export function readMeteorMedia(value: unknown): MeteorMediaBody | null {
+function readMeteorMedia(value: unknown): MeteorMediaBody | null {
   const media = fields(value);
   const id = readMediaId(media?.id);
   if (!media || !id) return null;

@@ -20,7 +20,7 @@ const AGAIN_MS = 5_000;
 const BELIEVED_MS = 12_000;
 
 /** This page is the one that the person looks at. */
-export const inFront = (): boolean => !document.hidden && document.hasFocus();
+const inFront = (): boolean => !document.hidden && document.hasFocus();
 
 export function createTabs({ account, hear }: TabsOptions): Tabs {
   const channel = new BroadcastChannel('xavo-tabs');

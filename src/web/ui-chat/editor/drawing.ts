@@ -69,7 +69,7 @@ export interface Face {
 const WEIGHT = 800;
 const LINE = 1.2;
 
-export function drawWord(pen: Pen, word: Word, face: Face, width: number, height: number): void {
+function drawWord(pen: Pen, word: Word, face: Face, width: number, height: number): void {
   const px = word.size * width;
   const step = LINE * px;
   const lines = word.text.split('\n');

@@ -8,7 +8,7 @@ const RATIO = 3;
 /** Points nearer than that add nothing. */
 const NEAR_PX = 1.5;
 
-export interface Ink {
+interface Ink {
   readonly strokes: readonly Stroke[];
   /** The photo is shown at another size. */
   layout(width: number, height: number): void;

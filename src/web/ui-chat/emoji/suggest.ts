@@ -34,7 +34,7 @@ async function fetchKeywords(code: string): Promise<Keywords> {
   return keywords;
 }
 
-export class Suggest {
+class Suggest {
   #keywords: Keywords | undefined;
   #lang = '';
   #loading = false;

@@ -17,7 +17,7 @@ const controls = (line: HTMLElement): HTMLElement[] =>
   qsa(INSIDE, line).filter((control) => control.checkVisibility());
 
 /** Its author and words are read when a line gets the focus. They are named only then: thousands stand on the list. */
-export function focusLine(id: string | undefined): void {
+function focusLine(id: string | undefined): void {
   const line = id === undefined ? null : lineOf(id);
   if (!line) return;
   current = id;

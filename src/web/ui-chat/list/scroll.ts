@@ -112,7 +112,7 @@ export function watchPlace(list: HTMLElement): () => number {
 let place = () => 0;
 
 /** Notes what is being read, for the moment when the list gets another width and every line another height. */
-export function notePlace(): void {
+function notePlace(): void {
   const list = msgsEl();
   if (list) place = watchPlace(list);
 }

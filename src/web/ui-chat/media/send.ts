@@ -14,7 +14,7 @@ export interface Shot {
   poster: Promise<Poster> | null;
 }
 
-export interface ShotOptions {
+interface ShotOptions {
   hd: boolean;
   once: boolean;
   re: Mid | null;

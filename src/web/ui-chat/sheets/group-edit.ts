@@ -14,7 +14,7 @@ import {
 } from '../../ui/index.ts';
 
 /** A moment as the browser's field for date and time wants it: in local time. */
-export function localMoment(ms: number): string {
+function localMoment(ms: number): string {
   const date = new Date(ms);
   const two = (n: number) => String(n).padStart(2, '0');
   const day = [String(date.getFullYear()).padStart(4, '0'), two(date.getMonth() + 1), two(date.getDate())];

@@ -20,7 +20,7 @@ export function totalOf(audio: Pick<Playing, 'duration'> | null, stated: number)
  * Where the knob stands at that share of the clip: exactly as far as the bars are lit, however wide they are and
  * whichever way they run.
  */
-export function knobLeft(bars: readonly HTMLElement[], share: number): string {
+function knobLeft(bars: readonly HTMLElement[], share: number): string {
   const n = bars.length;
   const far = Math.max(0, Math.min(n, share * n));
   const i = Math.min(n - 1, Math.floor(far));
