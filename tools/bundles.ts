@@ -27,7 +27,7 @@ export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 interface BuildSettings {
   /** `dist` of the project when absent. */
   out?: string;
-  /** Readable code and source maps. */
+  /** Readable code. */
   dev?: boolean;
 }
 
@@ -45,7 +45,6 @@ function common(dev: boolean): BuildOptions {
     bundle: true,
     write: false,
     minify: !dev,
-    sourcemap: dev ? 'inline' : false,
     legalComments: 'eof',
     logLevel: 'warning',
     define: { 'process.env.NODE_ENV': '"production"' },

@@ -86,7 +86,6 @@ export async function modulePage(options: ModulePage): Promise<Page & { errors()
     bundle: true,
     write: false,
     format: 'esm',
-    sourcemap: 'inline',
     target: 'es2022',
   });
   const script = bundle.outputFiles[0]?.text ?? '';

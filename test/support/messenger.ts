@@ -1,13 +1,11 @@
 /** The built messenger in real pages, in front of a cloud of its own: for journeys of several people. */
 
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { type CloudOptions, type LocalCloud, startCloud } from '../../local-cloud/index.ts';
 import type { XavoDoor } from '../../src/shared/contract/host.ts';
-import { buildPage } from '../../tools/bundles.ts';
 import { browser, closeBrowser } from './browser.ts';
+import { builtPage } from './built.ts';
 
 declare global {
   /** The page's door to its host. */
@@ -29,9 +27,8 @@ export interface Messenger {
 }
 
 export async function startMessenger(options: CloudOptions = {}): Promise<Messenger> {
-  const out = mkdtempSync(join(tmpdir(), 'xavo-built-'));
-  await buildPage({ out, dev: true });
-  const cloud = await startCloud({ pages: join(out, 'web'), ...options });
+  const built = await builtPage();
+  const cloud = await startCloud({ pages: join(built.folder, 'web'), ...options });
   return {
     cloud,
     async open(context, fragment = '', before = '') {
@@ -53,7 +50,7 @@ export async function startMessenger(options: CloudOptions = {}): Promise<Messen
     async close() {
       await closeBrowser();
       await cloud.close();
-      rmSync(out, { recursive: true, force: true });
+      built.remove();
     },
   };
 }
