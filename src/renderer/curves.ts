@@ -1,8 +1,10 @@
 /** What drawn lines and moving things share. */
 
+export const clamp = (value: number, least = 0, most = 1): number => Math.max(least, Math.min(most, value));
+
 /** 0 up to `from`, 1 after `to`, and softly between them. */
 export function smooth(from: number, to: number, x: number): number {
-  const t = Math.min(1, Math.max(0, (x - from) / (to - from)));
+  const t = clamp((x - from) / (to - from));
   return t * t * (3 - 2 * t);
 }
 

@@ -2,7 +2,9 @@
  * Map pictures in the tile scheme of OpenStreetMap: squares of 256 px, in the Web Mercator projection. Places come
  * from other people: whatever the numbers are, a picture holds few tiles.
  */
+
 import { MAP_TILES } from '../shared/policy.ts';
+import { clamp } from './curves.ts';
 
 declare global {
   /** Where map pictures come from, when not from the usual service. The page's policy must allow it. */
@@ -35,7 +37,7 @@ export const around = (lon: number): number => rest(lon + 180, 360) - 180;
  */
 export function toWorld(lat: number, lon: number, zoom: number, most = 85): { x: number; y: number } {
   const world = TILE * 2 ** zoom;
-  const angle = (Math.max(-most, Math.min(most, lat)) * Math.PI) / 180;
+  const angle = (clamp(lat, -most, most) * Math.PI) / 180;
   return {
     x: ((lon + 180) / 360) * world,
     y: ((1 - Math.log(Math.tan(angle) + 1 / Math.cos(angle)) / Math.PI) / 2) * world,

@@ -1,5 +1,6 @@
 /** Paper that is shot up, rains down, and comes to rest on bubbles and on the floor. */
-import { clamp, type Luck, type Point } from './numbers.ts';
+import { clamp } from '../curves.ts';
+import type { Luck, Point } from './numbers.ts';
 import { colors, disc, type Pen, polyline } from './pen.ts';
 import { hit, type Key, type World } from './world.ts';
 

@@ -1,5 +1,6 @@
 /** Shells that rise and burst among the messages: these are shoved, lit, and struck by falling sparks. */
-import { bury, clamp, type Luck, outCubic, type Point } from './numbers.ts';
+import { clamp } from '../curves.ts';
+import { bury, type Luck, outCubic, type Point } from './numbers.ts';
 import { disc, type Pen, ROUND, radial, shape } from './pen.ts';
 import { type Bubble, hit, type World } from './world.ts';
 

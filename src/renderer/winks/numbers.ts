@@ -3,13 +3,12 @@
  * radians that grow clockwise. What moves does so in steps of a sixtieth of a second: a frame is worth `f` of them,
  * whatever the display's rate, so speeds are taken times f and drags to the power of f.
  */
+import { clamp } from '../curves.ts';
 
 export interface Point {
   readonly x: number;
   readonly y: number;
 }
-
-export const clamp = (v: number, a = 0, b = 1): number => Math.min(b, Math.max(a, v));
 
 /** How much of the time from a to b has passed: 0 before it, 1 after it. */
 export const span = (t: number, a: number, b: number): number => clamp((t - a) / (b - a));

@@ -1,6 +1,5 @@
 /** A finished line as dust: where its grains begin, and where each of them is after so many seconds. */
-import { smooth } from '../../renderer/curves.ts';
-import { clamp } from './message.ts';
+import { clamp, smooth } from '../../renderer/curves.ts';
 
 /** In seconds after the line begins to crumble: its grains let go, and each flies for so long. */
 const RELEASE = { from: 0.08, to: 1.25 };

@@ -3,12 +3,12 @@
  * dust. Points are shares of the picture, so a line lies on the same spot at any size.
  */
 
-import { smooth } from '../../renderer/curves.ts';
+import { clamp, smooth } from '../../renderer/curves.ts';
 import { reducedMotion } from '../ui/dom.ts';
 import { COLORS, css, goodColor, mixed, rgb } from './colours.ts';
 import { GONE, type Grain, grainsOf, moveGrain, newGrain, turned } from './grains.ts';
 import { type Dust, type Frame, type Line, widthOf } from './line.ts';
-import { clamp, type InkMessage, type InkPiece, MAX_POINTS, readInk } from './message.ts';
+import { type InkMessage, type InkPiece, MAX_POINTS, readInk } from './message.ts';
 import { Sheet } from './sheet.ts';
 
 /** A finished line stands for so long (ms). */

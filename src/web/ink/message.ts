@@ -1,4 +1,5 @@
 /** How lines travel: piece by piece, their points as shares of the shared picture. */
+import { clamp } from '../../renderer/curves.ts';
 import { fields, list, num } from '../../shared/values.ts';
 import { goodColor } from './colours.ts';
 
@@ -25,9 +26,6 @@ const ID_MAX = 40;
 const WIDTH = { usual: 0.004, least: 0.001, most: 0.02 };
 /** So far beyond the picture's edge a received line may go. */
 const OVER = 0.05;
-
-export const clamp = (value: number, least: number, most: number): number =>
-  Math.min(most, Math.max(least, value));
 
 /** A piece as it is taken: any may be the last, and one that only ends the line has no points. */
 interface HeardInk extends Omit<InkPiece, 't'> {

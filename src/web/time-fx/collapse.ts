@@ -1,4 +1,5 @@
 /** The space that something leaves in the list. */
+import { clamp } from '../../renderer/curves.ts';
 import { px } from '../ui/index.ts';
 
 /**
@@ -33,7 +34,7 @@ export function collapse(
 
     const frame = () => {
       if (!node.isConnected) return done();
-      const k = Math.max(0, Math.min(1, (now() - started) / ms));
+      const k = clamp((now() - started) / ms);
       const left = (1 - k) ** 3;
       const before = scroller.scrollTop;
       node.style.height = `${height * left}px`;

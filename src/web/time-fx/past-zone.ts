@@ -3,6 +3,7 @@
  * screen, that says that the past does not come back. It is drawn only while it is seen, and as well as the device
  * can without falling behind.
  */
+import { clamp } from '../../renderer/curves.ts';
 import { el, html, px } from '../ui/index.ts';
 import type { PastZone as Zone } from '../ui/time-fx.ts';
 import { PastDrawing } from './past-drawing.ts';
@@ -25,8 +26,6 @@ const IDLE_MS = 30;
 /** A frame that comes later than this after the last is late; so many of them cost quality. */
 const LATE_MS = { scrolling: 26, idle: 50 };
 const PATIENCE = 24;
-
-const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
 
 interface PastOptions {
   readonly scroller: HTMLElement;

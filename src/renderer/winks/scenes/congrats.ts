@@ -1,7 +1,9 @@
 /** A face at a party shoots confetti, the bubbles hop up one after the other, and the word rises. */
+
 import { tr } from '../../../shared/i18n/index.ts';
+import { clamp } from '../../curves.ts';
 import { confettiSystem } from '../confetti.ts';
-import { clamp, fade, once, outBack, outCubic, span } from '../numbers.ts';
+import { fade, once, outBack, outCubic, span } from '../numbers.ts';
 import { img } from '../pen.ts';
 import type { SceneMaker } from '../scene.ts';
 import { text3d } from '../text3d.ts';

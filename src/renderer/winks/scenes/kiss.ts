@@ -1,5 +1,6 @@
 /** A face blows four kisses; each leaves its mark on a bubble. */
-import { bury, clamp, curve, fade, inOut, once, outBack, type Point, span, swell } from '../numbers.ts';
+import { clamp } from '../../curves.ts';
+import { bury, curve, fade, inOut, once, outBack, type Point, span, swell } from '../numbers.ts';
 import { img } from '../pen.ts';
 import type { SceneMaker } from '../scene.ts';
 import type { Bubble, Key } from '../world.ts';

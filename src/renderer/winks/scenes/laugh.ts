@@ -1,5 +1,6 @@
 /** A face laughs to tears, the bubbles shake with it, and "HA" hops from one to the next. */
-import { births, bury, clamp, fade, once, outBack, span } from '../numbers.ts';
+import { clamp } from '../../curves.ts';
+import { births, bury, fade, once, outBack, span } from '../numbers.ts';
 import { disc, face, loaded } from '../pen.ts';
 import type { SceneMaker } from '../scene.ts';
 import { hit } from '../world.ts';

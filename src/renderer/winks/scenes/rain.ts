@@ -1,5 +1,6 @@
 /** Rain that splashes on the bubbles, beads on them and runs off their sides; lightning strikes the highest. */
-import { bury, clamp, fade, inOut, outBack, outCubic, type Point, span } from '../numbers.ts';
+import { clamp } from '../../curves.ts';
+import { bury, fade, inOut, outBack, outCubic, type Point, span } from '../numbers.ts';
 import { disc, linear, type Pen, polyline, ROUND, shape } from '../pen.ts';
 import { puff } from '../props.ts';
 import type { SceneMaker } from '../scene.ts';

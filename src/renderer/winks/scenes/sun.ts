@@ -1,5 +1,6 @@
 /** The sun comes out over the bubbles, the sea laps at the bottom, and a ball hops from one bubble to the next. */
-import { clamp, fade, inOut, outCubic, type Point, span } from '../numbers.ts';
+import { clamp } from '../../curves.ts';
+import { fade, inOut, outCubic, type Point, span } from '../numbers.ts';
 import { disc, img, linear, lit, type Pen, polyline, ROUND, radial, shape } from '../pen.ts';
 import { beachBall } from '../props.ts';
 import type { SceneMaker } from '../scene.ts';

@@ -1,5 +1,6 @@
 /** The sender's words rise, hover among sparkles, and drop through the conversation. */
-import { bury, clamp, fade, outBack, outCubic, span } from '../numbers.ts';
+import { clamp } from '../../curves.ts';
+import { bury, fade, outBack, outCubic, span } from '../numbers.ts';
 import { disc, star } from '../pen.ts';
 import type { SceneMaker } from '../scene.ts';
 import { text3d as solid } from '../text3d.ts';

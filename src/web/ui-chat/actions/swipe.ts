@@ -1,4 +1,5 @@
 /** A swipe towards the end of the line answers the message under the finger. */
+import { clamp } from '../../../renderer/curves.ts';
 import { rtl } from '../../../shared/i18n/index.ts';
 import { App, haptic } from '../../ui/index.ts';
 import { parts } from '../open/conversation.ts';
@@ -26,7 +27,7 @@ export function moved(swipe: Swipe, on: number, down: number, cancelable = true)
   if (swipe.taken === false || (swipe.taken === null && near)) return swipe;
   const taken = swipe.taken ?? (on > 0 && on > SIDEWAYS * Math.abs(down) && cancelable);
   const moving = taken && (swipe.moving || on > MOVES_PX);
-  return { taken, moving, dx: moving ? Math.max(0, Math.min(MOST_PX, on)) : 0 };
+  return { taken, moving, dx: moving ? clamp(on, 0, MOST_PX) : 0 };
 }
 
 export const answers = ({ dx }: Swipe): boolean => dx > ANSWERS_PX;

@@ -1,4 +1,5 @@
 /** Photos and videos, files, and what may be opened only once. */
+import { clamp } from '../../../renderer/curves.ts';
 import type { FileOffer } from '../../../shared/contract/records.ts';
 import type { MessageView, MessageViewOf } from '../../../shared/contract/snapshots.ts';
 import { fmtDur, fmtSize, fmtTime, html, icon, type Markup, safeImg, tr } from '../../ui/index.ts';
@@ -32,7 +33,7 @@ export function dims({ w, h }: { readonly w?: number; readonly h?: number }): {
   width: number;
   ratio: string;
 } {
-  const ratio = Math.max(0.55, Math.min(1.9, w && h ? w / h : 4 / 3));
+  const ratio = clamp(w && h ? w / h : 4 / 3, 0.55, 1.9);
   const wide = Math.min(MAX_WIDTH, Math.max(MIN_WIDTH, MAX_HEIGHT * ratio));
   const width = wide / ratio > MAX_HEIGHT ? MAX_HEIGHT * ratio : wide;
   return { width: Math.round(width), ratio: (Math.round(ratio * 1000) / 1000).toFixed(3) };

@@ -2,6 +2,7 @@
  * The photo editor: a room over the whole page, with strokes and words over one photo. Only its own buttons close
  * it: nothing could bring a drawing back.
  */
+import { clamp } from '../../../renderer/curves.ts';
 import {
   cover,
   el,
@@ -26,8 +27,6 @@ type Mode = 'draw' | 'text';
 const LEAVE_MS = 260;
 const TYPE_MS = 250;
 const FIRST_WORD: Point = { x: 0.5, y: 0.45 };
-
-const within = (share: number): number => Math.max(0, Math.min(1, share));
 
 const build = (size: number) =>
   el(
@@ -56,7 +55,7 @@ export function editPhoto(file: File, options: { mode?: Mode } = {}): Promise<Fi
 
     const placeOf = ({ clientX, clientY }: PointerEvent): Point => {
       const { x, y, width, height } = board.getBoundingClientRect();
-      return { x: within((clientX - x) / width), y: within((clientY - y) / height) };
+      return { x: clamp((clientX - x) / width), y: clamp((clientY - y) / height) };
     };
     const did = (undo: () => void) => {
       undos.push(undo);

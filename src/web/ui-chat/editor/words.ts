@@ -1,4 +1,5 @@
 /** The words over the photo: typing them, moving them, typing them again. */
+import { clamp } from '../../../renderer/curves.ts';
 import { el, html, type Point } from '../../ui/index.ts';
 import { type Face, inkOf, type Lettering, lettersOf, type Word } from './drawing.ts';
 import type { Held } from './grip.ts';
@@ -46,8 +47,6 @@ interface WordsOptions {
   /** Something was done that `undo` takes back. */
   did(undo: () => void): void;
 }
-
-const within = (share: number): number => Math.max(0, Math.min(1, share));
 
 export function startWords({ board, stage, tools, open, took, did }: WordsOptions): Words {
   const words: Placed[] = [];
@@ -124,8 +123,8 @@ export function startWords({ board, stage, tools, open, took, did }: WordsOption
           const dy = event.clientY - clientY;
           moved ||= Math.hypot(dx, dy) >= TAP_PX;
           if (!moved) return;
-          word.x = within(x + dx / width);
-          word.y = within(y + dy / height);
+          word.x = clamp(x + dx / width);
+          word.y = clamp(y + dy / height);
           place(word);
         },
         end() {

@@ -1,4 +1,5 @@
 /** What fingers and the mouse do with the picture on the viewer's stage: turn, pull away, enlarge, move. */
+import { clamp } from '../../../renderer/curves.ts';
 import type { Point } from '../../ui/index.ts';
 
 export interface Moves {
@@ -23,7 +24,6 @@ const CONTROLS_PX = 88;
 const WHOLE = { scale: 1, x: 0, y: 0 };
 const ORIGIN = { x: 0, y: 0 };
 
-const between = (low: number, value: number, high: number) => Math.max(low, Math.min(high, value));
 const apart = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 const middle = (a: Point, b: Point): Point => ({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });
 
@@ -51,7 +51,7 @@ export function startHands(stage: HTMLElement, moves: Moves): () => void {
 
   function pinch([a, b]: Point[], [a0, b0]: Point[]): void {
     if (!a || !b || !a0 || !b0) return;
-    const scale = between(1, (start.view.scale * apart(a, b)) / Math.max(1, apart(a0, b0)), MOST);
+    const scale = clamp((start.view.scale * apart(a, b)) / Math.max(1, apart(a0, b0)), 1, MOST);
     // What lay between the fingers stays between them.
     const box = stage.getBoundingClientRect();
     const centre = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
@@ -104,7 +104,7 @@ export function startHands(stage: HTMLElement, moves: Moves): () => void {
   /** Nothing of the window stays empty beside an enlarged picture that could fill it. */
   function settle(): void {
     const [w, h] = [stage.clientWidth, stage.clientHeight].map((side) => (side * (view.scale - 1)) / 2);
-    view = { ...view, x: between(-(w ?? 0), view.x, w ?? 0), y: between(-(h ?? 0), view.y, h ?? 0) };
+    view = { ...view, x: clamp(view.x, -(w ?? 0), w ?? 0), y: clamp(view.y, -(h ?? 0), h ?? 0) };
     draw(view);
   }
 

@@ -9,6 +9,7 @@
  *
  * Any of them ends in `stop`. A recording that the system interrupts is never lost: it stands paused and locked.
  */
+import { clamp } from '../../../renderer/curves.ts';
 import type { Mid, Route } from '../../../shared/contract/ids.ts';
 import type { TextKey } from '../../../shared/i18n/index.ts';
 import type { HapticKind } from '../../ui/index.ts';
@@ -154,7 +155,7 @@ export class Recorder {
     };
     return {
       level: (level) => {
-        if (!own.paused) own.levels.push(Math.max(0, Math.min(1, level)));
+        if (!own.paused) own.levels.push(clamp(level));
       },
       heard: mine(() => {
         own.hearing = false;

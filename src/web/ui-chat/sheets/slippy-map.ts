@@ -3,6 +3,7 @@
  *
  * Inside, a longitude goes on beyond 180 when the map is dragged across it: so the tiles in view stay the same.
  */
+import { clamp } from '../../../renderer/curves.ts';
 import { around, TILE, tileSrc, toLatLon, toWorld } from '../../../renderer/map-tiles.ts';
 import type { Point } from '../../../shared/contract/host.ts';
 import { el, hit, html, reducedMotion } from '../../ui/index.ts';
@@ -29,8 +30,6 @@ const WHEEL_PX = 300;
 const FINE = 20;
 /** Metres in a pixel at the equator, with the whole world in one tile. */
 const EQUATOR_M = 156_543.03;
-
-const within = (value: number, least: number, most: number): number => Math.max(least, Math.min(most, value));
 
 /** The copy of a longitude that lies nearest to another. */
 const nearest = (lon: number, to: number): number => lon + 360 * Math.round((to - lon) / 360);
@@ -97,7 +96,7 @@ export class SlippyMap {
   set(lat: number, lon: number, zoom = this.#zoom, { animate = true } = {}): void {
     cancelAnimationFrame(this.#gliding);
     const from = { lat: this.#lat, lon: this.#lon, zoom: this.#zoom };
-    const to = { lat: within(lat, -MAX_LAT, MAX_LAT), lon: nearest(lon, this.#lon), zoom };
+    const to = { lat: clamp(lat, -MAX_LAT, MAX_LAT), lon: nearest(lon, this.#lon), zoom };
     const stand = (part: number) => {
       const between = (key: keyof typeof to) => from[key] + (to[key] - from[key]) * part;
       this.#lat = between('lat');
@@ -136,7 +135,7 @@ export class SlippyMap {
 
   #zoomTo(zoom: number): void {
     cancelAnimationFrame(this.#gliding);
-    this.#zoom = within(zoom, LEAST, MOST);
+    this.#zoom = clamp(zoom, LEAST, MOST);
     this.#changed(true);
   }
 
@@ -189,14 +188,14 @@ export class SlippyMap {
     finger.x = event.clientX;
     finger.y = event.clientY;
     const { middle, gap } = this.#hand();
-    if (gap && grip.gap) this.#zoom = within(grip.zoom + Math.log2(gap / grip.gap), LEAST, MOST);
+    if (gap && grip.gap) this.#zoom = clamp(grip.zoom + Math.log2(gap / grip.gap), LEAST, MOST);
     const scale = 2 ** (FINE - this.#zoom);
     const { lat, lon } = toLatLon(
       grip.world.x - (middle.x - grip.middle.x) * scale,
       grip.world.y - (middle.y - grip.middle.y) * scale,
       FINE,
     );
-    this.#lat = within(lat, -MAX_LAT, MAX_LAT);
+    this.#lat = clamp(lat, -MAX_LAT, MAX_LAT);
     this.#lon = nearest(lon, this.#lon);
     this.#changed(true);
   }
@@ -207,7 +206,7 @@ export class SlippyMap {
   redraw(): void {
     const width = this.#box.clientWidth || 300;
     const height = this.#box.clientHeight || 220;
-    const level = within(Math.round(this.#zoom), 1, MOST);
+    const level = clamp(Math.round(this.#zoom), 1, MOST);
     // Between two levels the tiles of the nearer one are stretched.
     const scale = 2 ** (this.#zoom - level);
     const middle = toWorld(this.#lat, this.#lon, level);
@@ -249,6 +248,6 @@ export class SlippyMap {
     const { style } = this.#here;
     style.left = `${(x - left) * scale}px`;
     style.top = `${(y - top) * scale}px`;
-    style.setProperty('--acc', `${within(acc / pixel, 9, 300) - 9}px`);
+    style.setProperty('--acc', `${clamp(acc / pixel, 9, 300) - 9}px`);
   }
 }

@@ -1,4 +1,5 @@
 /** How a card shows the clip that plays in it: lit bars, the knob, the time and the button. */
+import { clamp } from '../../../renderer/curves.ts';
 import { fmtDur, html, icon, qs, qsa, tr } from '../../ui/index.ts';
 import { progressRing } from '../bodies/progress.ts';
 import { show } from '../open/show.ts';
@@ -22,10 +23,10 @@ export function totalOf(audio: Pick<Playing, 'duration'> | null, stated: number)
  */
 function knobLeft(bars: readonly HTMLElement[], share: number): string {
   const n = bars.length;
-  const far = Math.max(0, Math.min(n, share * n));
+  const far = clamp(share * n, 0, n);
   const i = Math.min(n - 1, Math.floor(far));
   const bar = bars[i];
-  if (!bar) return `${(100 * Math.max(0, Math.min(1, share))).toFixed(2)}%`;
+  if (!bar) return `${(100 * clamp(share)).toFixed(2)}%`;
   const next = bars[i + 1];
   const before = bars[i - 1];
   const step = next

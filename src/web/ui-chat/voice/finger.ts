@@ -1,4 +1,5 @@
 /** A finger on the wave: the clip plays from there, and follows it. */
+import { clamp } from '../../../renderer/curves.ts';
 import { rtl } from '../../../shared/i18n/index.ts';
 import { hit } from '../../ui/index.ts';
 import { lineOf } from '../open/conversation.ts';
@@ -11,7 +12,7 @@ const MOST = 0.999;
 function shareAt(wave: Element, x: number): number {
   const { left, width } = wave.getBoundingClientRect();
   const share = (x - left) / (width || 1);
-  return Math.max(0, Math.min(MOST, rtl ? 1 - share : share));
+  return clamp(rtl ? 1 - share : share, 0, MOST);
 }
 
 export function onWaveDown(event: PointerEvent): void {
