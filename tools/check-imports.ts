@@ -20,7 +20,7 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
   ['src/web/host/', ['src/shared/', KIT, 'package.json']],
   ['src/web/emoji/', [KIT]],
   // The windows over a shared screen have nothing but this.
-  ['src/web/ink', [CONTRACT, VALUES, KIT, 'src/web/ink/', 'src/web/ui/dom.ts']],
+  ['src/web/ink', [CONTRACT, VALUES, KIT, 'src/web/ink/']],
   [
     'src/web/ui',
     [CONTRACT, TEXTS, VALUES, FILE_TYPES, KIT, 'src/web/ui/', 'src/web/ink/', 'src/web/launch.ts'],

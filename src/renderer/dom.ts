@@ -12,3 +12,6 @@ export function $$<E extends Element = HTMLElement>(selector: string, root: Pare
 export function hit<E extends Element = HTMLElement>({ target }: Event, selector: string): E | null {
   return target instanceof Element ? target.closest<E>(selector) : null;
 }
+
+/** Whether the person wants less movement. It may change while the page is open: ask at each use. */
+export const reducedMotion = (): MediaQueryList => matchMedia('(prefers-reduced-motion: reduce)');

@@ -2,6 +2,8 @@
  * Where things are while a wink plays: the stage, which is the list of the open conversation, and the bubbles on it.
  * They are measured in every frame, so that a wink stays with its messages while these scroll.
  */
+
+import { reducedMotion } from '../dom.ts';
 import { type Move, poke } from './moves.ts';
 import type { Point } from './numbers.ts';
 
@@ -68,7 +70,7 @@ function isDark(stage: Element | null): boolean {
 
 export function winkWorld(stage: Element | null, anchor: Element | null): LiveWorld {
   const born = performance.now();
-  const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
+  const still = reducedMotion().matches;
   const bubbles = new Map<Key, Bubble>();
   let elements: readonly HTMLElement[] = [];
   let gathered = -Infinity;

@@ -4,7 +4,7 @@
  */
 
 import { clamp, smooth } from '../../renderer/curves.ts';
-import { reducedMotion } from '../ui/dom.ts';
+import { reducedMotion } from '../../renderer/dom.ts';
 import { COLORS, css, goodColor, mixed, rgb } from './colours.ts';
 import { GONE, type Grain, grainsOf, moveGrain, newGrain, turned } from './grains.ts';
 import { type Dust, type Frame, type Line, widthOf } from './line.ts';

@@ -1,8 +1,8 @@
 /** Small helpers around the page's elements. */
-import { $, $$, hit } from '../../renderer/dom.ts';
+import { $, $$, hit, reducedMotion } from '../../renderer/dom.ts';
 import { element, type Markup } from '../../renderer/markup.ts';
 
-export { $ as qs, $$ as qsa, element as el, hit };
+export { $ as qs, $$ as qsa, element as el, hit, reducedMotion };
 
 /** Markup where it belongs, or a plain text, which is escaped on its way in. */
 export type Content = Markup | string;
@@ -39,9 +39,6 @@ export function everyFrame(draw: () => void, goesOn: () => boolean): () => void 
     if (!next) frame();
   };
 }
-
-/** Whether the person wants less movement. It may change while the page is open: ask at each use. */
-export const reducedMotion = (): MediaQueryList => matchMedia('(prefers-reduced-motion: reduce)');
 
 /** Scrolls a row so that this one of its choices stands in the middle; with `always` off only when it is cut. */
 export function toMiddle(choice: HTMLElement, behavior: ScrollBehavior, always = true): void {

@@ -46,6 +46,7 @@
  *   onHold(list, '.row', (row, [x, y]) => …), haptic('selection')
  *   const pressed = steady(list, draw)  a list is not drawn anew while `pressed()`: `draw` comes after the press
  */
+export { chooseFiles } from '../../renderer/choose-files.ts';
 export { esc, html, join, Markup, raw, setHtml } from '../../renderer/markup.ts';
 export { type ActionsOptions, actions, type Item, type Items, menuPop } from './actions.ts';
 export { App, type AppShape, api, done } from './app.ts';
@@ -65,7 +66,6 @@ export {
   showValue,
   switchCell,
 } from './cells.ts';
-export { type Choosing, chooseFiles } from './choose-files.ts';
 export { DEVICE_KINDS, namedDevices } from './devices.ts';
 export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
 export {

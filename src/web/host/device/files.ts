@@ -1,4 +1,5 @@
 /** Files on their way into the messenger and out of it: pickers, downloads and the phone's share sheet. */
+import { chooseFiles } from '../../../renderer/choose-files.ts';
 import { unb64 } from '../../../shared/cloud/bytes.ts';
 import type { ApiResult, CallArg } from '../../../shared/contract/host.ts';
 import type { Core } from '../../../shared/core/core.ts';
@@ -48,25 +49,6 @@ async function read(url: string): Promise<Blob> {
   return answer.blob();
 }
 
-/** The page's own file picker; null when it is closed without a choice. */
-function pickFile(accept: string): Promise<File | null> {
-  return new Promise((resolve) => {
-    const input = document.createElement('input');
-    input.type = 'file';
-    input.accept = accept;
-    input.hidden = true;
-    const end = (file: File | null) => {
-      input.remove();
-      resolve(file);
-    };
-    input.addEventListener('change', () => end(input.files?.[0] ?? null));
-    input.addEventListener('cancel', () => end(null));
-    // Some browsers forget a picker that stands in no page.
-    document.body.append(input);
-    input.click();
-  });
-}
-
 export function createFiles({ kind, phone, core }: FilesOptions): Files {
   async function share(url: string, name: string): Promise<ApiResult> {
     try {
@@ -106,8 +88,8 @@ export function createFiles({ kind, phone, core }: FilesOptions): Files {
     saveImage: ({ data, name }) => download(data, name),
 
     async pickPhoto() {
-      const file = await pickFile('image/*');
-      return file && blobToDataURL(file);
+      const [photo] = await new Promise<File[]>((chosen) => chooseFiles({ accept: 'image/*' }, chosen));
+      return photo ? blobToDataURL(photo) : null;
     },
 
     async pickNative(wanted) {

@@ -1,6 +1,6 @@
 /** The system's file chooser. */
 
-export interface Choosing {
+interface Choosing {
   /** Of which types, as an input has it. */
   accept?: string;
   several?: boolean;
@@ -11,6 +11,7 @@ export interface Choosing {
 /** Stays in the page until it has answered: some browsers forget one that doesn't, and a video takes its time. */
 let chooser: HTMLInputElement | undefined;
 
+/** `chosen` is told of no file when the chooser is closed without a choice. */
 export function chooseFiles(
   { accept = '', several, camera }: Choosing,
   chosen: (files: File[]) => void,
@@ -20,11 +21,11 @@ export function chooseFiles(
   chooser = input;
   Object.assign(input, { type: 'file', hidden: true, multiple: several === true, accept });
   if (camera) input.setAttribute('capture', 'environment');
-  input.addEventListener('change', () => {
-    input.remove();
-    chosen([...(input.files ?? [])]);
-  });
-  input.addEventListener('cancel', () => input.remove());
+  for (const end of ['change', 'cancel'])
+    input.addEventListener(end, () => {
+      input.remove();
+      chosen([...(input.files ?? [])]);
+    });
   document.body.append(input);
   input.click();
 }
