@@ -33,7 +33,8 @@ async function askWords(): Promise<string | null> {
       { label: tr('Send'), value: true, bold: true, check: (text) => !text.trim() && tr('Write something.') },
     ],
   });
-  return answer ? answer.text.trim() : null;
+  // A browser may end a full field in the middle of an emoji.
+  return answer ? answer.text.replace(/[\uD800-\uDBFF]$/, '').trim() : null;
 }
 
 /** A click in the grid. The wink goes to the conversation that its sheet was opened in. */
