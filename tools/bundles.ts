@@ -21,6 +21,7 @@ import { LANGS, type Lang } from '../src/shared/i18n/languages.ts';
 import { tableFile, tableFileName } from '../src/shared/i18n/table-file.ts';
 import { POLICY_MARK, pagePolicy } from '../src/shared/policy.ts';
 import { XAVO_EMOJI } from '../src/web/emoji/catalogue.ts';
+import { SCREEN } from '../src/web/ui-call/base/switch.ts';
 
 export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
@@ -154,8 +155,10 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
     files.set(`demo/${name}`, readFileSync(source(`src/web/demo/pictures/${name}`)));
 
   // What the page needs to start without a network. Tables of languages are kept when they are used; the
-  // demonstration never is.
-  const offline = [...files.keys()].filter((name) => !/^demo[./]/.test(name)).sort();
+  // demonstration never is, nor is what is switched off.
+  const offline = [...files.keys()]
+    .filter((name) => !/^demo[./]/.test(name) && (SCREEN || name !== 'sharing.js'))
+    .sort();
   const define = { BUILT_FILES: JSON.stringify(offline), EMOJI_VERSION: String(XAVO_EMOJI.v) };
   // Browsers renew the copy when the worker's text changes, so it carries the digest of all that it keeps.
   const digest = createHash('sha256');

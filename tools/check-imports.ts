@@ -52,7 +52,7 @@ const ROOMS: Readonly<Record<string, readonly string[]>> = {
     'media',
     'sheets',
   ],
-  'src/web/ui-call/': ['base', 'engines', 'flow', 'screen'],
+  'src/web/ui-call/': ['base', 'engines', 'flow', 'screen', 'sharing'],
 };
 
 interface Import {

@@ -1,8 +1,8 @@
 /** Voice and video calls between two people: at most one at a time. */
 import { App, api, phone } from '../ui/index.ts';
 import { type Cx, context } from './base/context.ts';
-import { SCREEN } from './base/sharing.ts';
 import { PROTO } from './base/signals.ts';
+import { SCREEN } from './base/switch.ts';
 import { AppEngine } from './engines/phone.ts';
 import { PageEngine } from './engines/web.ts';
 import { hear, leave, visible } from './flow/hear.ts';
@@ -65,6 +65,9 @@ export function startCalls(screen = SCREEN): void {
     ...(globalThis.XAVO_DEMO_FX ? { demoAnswer: (stream: MediaStream) => demoAnswer(cx, stream) } : {}),
   };
   if (globalThis.XAVO_TEST || globalThis.XAVO_DEMO_FX) Object.assign(globalThis, { App });
+
+  if (screen || globalThis.XAVO_DEMO_FX)
+    void import('./sharing/index.ts').then(({ startSharing }) => startSharing(cx, screen)).catch(() => {});
 
   App.on('rtc', (event) => hear(cx, event));
   App.on('nrtc', (event) => {

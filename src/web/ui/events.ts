@@ -149,4 +149,5 @@ export interface CallEntry {
   /** For programs around the page that try the calls, and for pictures of one. */
   test?: Readonly<Record<string, unknown>>;
   demoAnswer?(stream: MediaStream): void;
+  demo?: Readonly<Record<string, unknown>>;
 }

@@ -4,6 +4,7 @@ import type { CallSignal } from '../../../shared/contract/payloads.ts';
 import type { ContactSnap } from '../../../shared/contract/snapshots.ts';
 import type { api } from '../../ui/index.ts';
 import type { CallEngine, EngineEvents } from './engine.ts';
+import type { ScreenShare } from './sharing.ts';
 import type { CallState } from './state.ts';
 
 /** What the flow of a call needs of its screen. */
@@ -45,6 +46,8 @@ export interface Cx extends Ports {
   readonly done: Set<string>;
   /** The newest offer rings on the call's own screen, or not at all: the host need not sound for it. */
   rung: boolean;
+  /** Made for each call once its connection is open. */
+  share?: (call: CallState) => ScreenShare;
 }
 
 export const context = (ports: Ports): Cx => ({ ...ports, K: null, done: new Set(), rung: false });

@@ -2,7 +2,7 @@
 import type { Route } from '../../../shared/contract/ids.ts';
 import type { CallResult, Candidate } from '../../../shared/contract/payloads.ts';
 import type { CallEngine, Facing } from './engine.ts';
-import type { Sharing } from './sharing.ts';
+import type { ScreenShare, Sharing } from './sharing.ts';
 import type { SignalOf } from './signals.ts';
 import { Timers } from './timers.ts';
 
@@ -83,11 +83,12 @@ export interface CallState extends Beginning {
   min: boolean;
   swapped: boolean;
 
+  /** Where screens can be shared. */
+  share: ScreenShare | null;
   sharing: Sharing | null;
+  /** Their screen comes in place of their camera. */
   remoteScreen: boolean;
-  remoteBurned: boolean;
   drawing: boolean;
-  inkColor: string;
 }
 
 export function newCall(beginning: Beginning): CallState {
@@ -130,11 +131,10 @@ export function newCall(beginning: Beginning): CallState {
     node: null,
     min: false,
     swapped: false,
+    share: null,
     sharing: null,
     remoteScreen: false,
-    remoteBurned: false,
     drawing: false,
-    inkColor: '',
   };
 }
 

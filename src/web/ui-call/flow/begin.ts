@@ -57,6 +57,7 @@ export async function prepare(cx: Cx, call: CallState, eng: CallEngine): Promise
   const open = await eng.open(servers, call.dir === 'out').catch(() => false);
   if (!still(call, eng, phase)) return false;
   if (!open) failed(cx, call);
+  else call.share = cx.share?.(call) ?? null;
   return open;
 }
 

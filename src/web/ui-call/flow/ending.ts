@@ -30,6 +30,7 @@ export function end(cx: Cx, call: CallState, { result, text, tell, after = 0 }: 
   call.timers.stop();
   call.phase = 'ended';
   call.offer = null;
+  call.share?.end();
   // Taken out first: whatever it still reports is no longer heard.
   call.eng = null;
   eng?.close();

@@ -27,8 +27,7 @@ const HEARD: { [N in ForTheCall]: (cx: Cx, call: CallState, signal: SignalOf<N>)
     call.remoteCam = on;
     cx.view.theirs(call);
   },
-  // Shared screens are switched off.
-  screen() {},
+  screen: (_, call, { on, burned }) => call.share?.signal(on, burned === true),
 };
 
 export function hear(cx: Cx, { route, data, busy }: HostEvents['rtc']): void {

@@ -7,7 +7,6 @@ import { accept } from '../flow/answering.ts';
 import { decline, hang } from '../flow/ending.ts';
 import { tellCam } from '../flow/talk.ts';
 import { devices, flip } from './cameras.ts';
-import { canDraw, canShare, toggleDraw, toggleShare } from './sharing.ts';
 
 type Key = keyof typeof DEEDS;
 
@@ -46,8 +45,8 @@ const DEEDS = {
   },
   flip,
   devices,
-  screen: toggleShare,
-  draw: toggleDraw,
+  screen: (_, call) => call.share?.toggleShare(),
+  draw: (_, call) => call.share?.toggleDraw(),
   end: hang,
 } as const satisfies Record<string, (cx: Cx, call: CallState) => unknown>;
 
@@ -58,7 +57,7 @@ function toggled(cx: Cx, call: CallState): void {
 
 /** What can be done in this call now, in its order. */
 export function buttonsOf(call: CallState): CallButton[] {
-  const { phase, audioOnly, muted, camOff, speaker, sharing, drawing, eng } = call;
+  const { phase, audioOnly, muted, camOff, speaker, share, sharing, drawing, eng } = call;
   const films = filmed(call);
   const offered: (CallButton | false)[] =
     phase === 'in'
@@ -82,8 +81,8 @@ export function buttonsOf(call: CallState): CallButton[] {
             Devices.canPickSpeaker() && { key: 'devices', icon: 'headset', label: tr('Devices') },
           sharing
             ? { key: 'screen', icon: 'screenOff', label: tr('Stop sharing'), look: 'on' }
-            : canShare(call) && { key: 'screen', icon: 'screen', label: tr('Share screen') },
-          canDraw(call) && { key: 'draw', icon: 'edit', label: tr('Draw'), look: drawing && 'on' },
+            : share?.canShare === true && { key: 'screen', icon: 'screen', label: tr('Share screen') },
+          share?.canDraw === true && { key: 'draw', icon: 'edit', label: tr('Draw'), look: drawing && 'on' },
           { key: 'end', icon: 'hangup', label: tr('Hang up'), look: 'red' },
         ];
   return phase === 'ended' ? [] : offered.filter((one) => one !== false);

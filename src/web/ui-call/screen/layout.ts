@@ -70,6 +70,7 @@ function maySwap(call: CallState): boolean {
 
 function swapPics(call: CallState): void {
   if (!maySwap(call)) return;
+  call.share?.swap();
   haptic('selection');
   layoutPics(call, !call.swapped);
 }
