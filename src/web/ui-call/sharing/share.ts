@@ -184,7 +184,7 @@ export class CallShare implements ScreenShare {
       tellCam(this.#cx, call);
     }
     if (!call.remoteScreen) this.#noInk();
-    this.#paint();
+    if (!quiet) this.#paint();
   }
 
   #backToCamera(): void {
@@ -247,7 +247,7 @@ export class CallShare implements ScreenShare {
     node?.classList.remove('their-screen');
     this.#handOff();
     this.#noInk();
-    this.#paint();
+    this.#paintColors();
   }
 
   // The pen
@@ -318,6 +318,10 @@ export class CallShare implements ScreenShare {
 
   #paint(): void {
     this.#cx.view.draw(this.#call);
+    this.#paintColors();
+  }
+
+  #paintColors(): void {
     paintColors(this.#call, this.#color, (color) => {
       this.#color = color;
       this.#surface?.layer.setColor(color);
