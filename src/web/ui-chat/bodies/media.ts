@@ -4,7 +4,7 @@ import type { FileOffer } from '../../../shared/contract/records.ts';
 import type { MessageView, MessageViewOf } from '../../../shared/contract/snapshots.ts';
 import { fmtDur, fmtSize, fmtTime, html, icon, type Markup, safeImg, tr } from '../../ui/index.ts';
 import { quoteHTML } from '../open/preview.ts';
-import { metaHTML, tick } from './meta.ts';
+import { metaHTML, neverSent, tick } from './meta.ts';
 import { EXPIRED, progressRing } from './progress.ts';
 import { forwarded } from './text.ts';
 import { voiceHTML } from './voice.ts';
@@ -48,7 +48,9 @@ function pictureHTML(message: MediaView): Markup {
   const { width, ratio } = dims(media);
   const caption = gone
     ? tr(EXPIRED)
-    : media.state === 'failed' && !message.failed && (media.reason || tr('Not possible.'));
+    : media.state === 'failed' &&
+      !message.failed &&
+      (media.reason || tr(neverSent(message) ? 'Could not send.' : 'Not possible.'));
   return html`<div class="media-b${gone ? ' gone' : ''}" data-media="${message.id}"${BUTTON} aria-label="${tr(video ? 'Video' : 'Photo')}" style="width:${width}px;aspect-ratio:${ratio}">${
     message.fw && html`<span class="fwd">${tr('Forwarded')}</span>`
   }${quoteHTML(message.re)}${

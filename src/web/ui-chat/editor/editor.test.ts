@@ -133,6 +133,16 @@ test('one finger draws at a time; undo takes back one thing after the other', as
   ]);
 });
 
+test('a call that rings lies over it, unless the photo was chosen over the call', async () => {
+  const { page } = await open("white(400, 400, 'a.png')");
+  const top = () => page.evaluate("document.elementFromPoint(500, 700).closest('.editor, .call').className");
+  const call = "document.body.append(Object.assign(document.createElement('div'), { className: 'call' }))";
+  await page.evaluate(call);
+  expect(await top()).toBe('call');
+  await page.evaluate("start(white(400, 400, 'b.png'))");
+  expect(await top()).toContain('editor');
+});
+
 test('what is no picture stays as it is', async () => {
   const page = await framePage({ width: 390, before: MAKE });
   await page.evaluate("start(new File(['abc'], 'a.heic'), { mode: 'text' })");

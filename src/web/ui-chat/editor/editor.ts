@@ -11,6 +11,7 @@ import {
   holdLayers,
   html,
   icon,
+  markOverCall,
   type Point,
   part,
   qsa,
@@ -169,6 +170,7 @@ export function editPhoto(file: File, options: { mode?: Mode } = {}): Promise<Fi
     }
 
     paint();
+    markOverCall(node);
     document.body.append(node);
     free.push(cover(node));
     requestAnimationFrame(() => node.classList.add('show'));
