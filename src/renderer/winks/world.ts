@@ -62,6 +62,17 @@ function radiusOf(el: Element): number {
   return r;
 }
 
+/** Bubbles stand one under the other. Of thousands only those in sight need to be measured in every frame. */
+function firstBelow(elements: readonly Element[], edge: number): number {
+  let [from, to] = [0, elements.length];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if ((elements[middle] as Element).getBoundingClientRect().bottom < edge) from = middle + 1;
+    else to = middle;
+  }
+  return from;
+}
+
 function isDark(stage: Element | null): boolean {
   const { classList } = document.documentElement;
   if (classList.contains('is-dark')) return true;
@@ -111,9 +122,12 @@ export function winkWorld(stage: Element | null, anchor: Element | null): LiveWo
         elements = [...stage.querySelectorAll<HTMLElement>('.m :is(.bub, .media-b)')];
         gathered = now;
       }
-      for (const el of elements) {
-        const { left, top, bottom, width: w, height: h } = el.getBoundingClientRect();
-        if (w < NARROWEST || bottom < box.top - BEYOND || top > box.bottom + BEYOND) continue;
+      const standing = elements.filter(({ isConnected }) => isConnected);
+      for (let i = firstBelow(standing, box.top - BEYOND); i < standing.length; i++) {
+        const el = standing[i] as HTMLElement;
+        const { left, top, width: w, height: h } = el.getBoundingClientRect();
+        if (top > box.bottom + BEYOND) break;
+        if (w < NARROWEST) continue;
         const key = keyOf(el);
         const bubble = { key, el, x: left - box.left, y: top - box.top, w, h, r: radiusOf(el) };
         world.list.push(bubble);

@@ -29,6 +29,8 @@ interface Tear {
 
 const COLOURS = ['#ff4f7b', '#ffb21f', '#1a6ff0', '#2fbf68', '#c04bd8'] as const;
 const FACE_MS = 900;
+/** Words of all sizes are one font, drawn larger or smaller: browsers are slow to find a new one. */
+const LETTERS = 100;
 const MOST_BOUNCES = 2;
 
 export const laugh: SceneMaker = (world, { luck, pic }) => {
@@ -121,14 +123,15 @@ export const laugh: SceneMaker = (world, { luck, pic }) => {
       pen.textBaseline = 'middle';
       pen.lineJoin = 'round';
       pen.strokeStyle = '#ffffff';
+      pen.font = face(LETTERS);
+      pen.lineWidth = LETTERS / 6;
       for (const one of words) {
         move(one, f);
         pen.save();
         pen.globalAlpha = alpha * clamp(2 * one.life);
         pen.translate(one.x, one.y);
         pen.rotate(one.turn);
-        pen.font = face(one.size);
-        pen.lineWidth = one.size / 6;
+        pen.scale(one.size / LETTERS, one.size / LETTERS);
         pen.strokeText(one.word, 0, 0);
         pen.fillStyle = one.colour;
         pen.fillText(one.word, 0, 0);
