@@ -56,10 +56,10 @@ export function hold(): void {
 export function pass(ms: number, rate = 60): void {
   for (const end = now + ms; now < end - 1; ) {
     now += 1000 / rate;
+    for (const { animation, begun } of moving) animation.currentTime = now - begun;
     const due = frames;
     frames = [];
     for (const frame of due) frame(now);
-    for (const { animation, begun } of moving) animation.currentTime = now - begun;
   }
 }
 

@@ -33,7 +33,7 @@ export function wordsOf(text: string): string {
 const LEFTWARDS = /^\P{L}*[\p{Script=Arabic}\p{Script=Hebrew}]/u;
 
 /** Two lines when the words are long, broken at the blank nearest to their middle. */
-function linesOf(words: string): string[] {
+export function linesOf(words: string): string[] {
   if (words.length <= ONE_LINE) return [words];
   const off = (at: number) => Math.abs(at - words.length / 2);
   let best = -1;
@@ -44,7 +44,7 @@ function linesOf(words: string): string[] {
 }
 
 /** The same words have the same colours on every screen. */
-function paletteOf(words: string): Palette {
+export function paletteOf(words: string): Palette {
   let hash = 0;
   for (const c of words) hash = (Math.imul(hash, 31) + (c.codePointAt(0) ?? 0)) >>> 0;
   return PALETTES[hash % PALETTES.length] ?? PALETTES[0];

@@ -118,13 +118,13 @@ export function winkWorld(stage: Element | null, anchor: Element | null): LiveWo
       world.list = [];
       bubbles.clear();
       if (!stage) return;
-      if (now - gathered > GATHER_MS) {
+      // A message that was built anew would lose what rests on it for a moment.
+      if (now - gathered > GATHER_MS || elements.some(({ isConnected }) => !isConnected)) {
         elements = [...stage.querySelectorAll<HTMLElement>('.m :is(.bub, .media-b)')];
         gathered = now;
       }
-      const standing = elements.filter(({ isConnected }) => isConnected);
-      for (let i = firstBelow(standing, box.top - BEYOND); i < standing.length; i++) {
-        const el = standing[i] as HTMLElement;
+      for (let i = firstBelow(elements, box.top - BEYOND); i < elements.length; i++) {
+        const el = elements[i] as HTMLElement;
         const { left, top, width: w, height: h } = el.getBoundingClientRect();
         if (top > box.bottom + BEYOND) break;
         if (w < NARROWEST) continue;
