@@ -5,6 +5,7 @@ import { PROTO } from './base/signals.ts';
 import { SCREEN } from './base/switch.ts';
 import { AppEngine } from './engines/phone.ts';
 import { PageEngine } from './engines/web.ts';
+import { endBlocked } from './flow/ending.ts';
 import { hear, leave, visible } from './flow/hear.ts';
 import { start } from './flow/placing.ts';
 import { again, online, restart } from './flow/recovery.ts';
@@ -70,6 +71,7 @@ export function startCalls(screen = SCREEN): void {
     void import('./sharing/index.ts').then(({ startSharing }) => startSharing(cx, screen)).catch(() => {});
 
   App.on('rtc', (event) => hear(cx, event));
+  App.on('render', () => endBlocked(cx));
   App.on('nrtc', (event) => {
     const eng = cx.K?.eng;
     if (eng?.native) eng.hear(event);

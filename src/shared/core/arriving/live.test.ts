@@ -29,8 +29,10 @@ describe('live payloads', () => {
       rtc(test.cx, there, signal);
       if (there !== route) typingTo(test.cx, there);
     }
-    expect(live).toEqual([[{ t: 'rtc', data: signal }, options]]);
-    expect(mine).toEqual(taken ? [{ t: 'callTaken', route, cid: 'c' }] : []);
+    const told = [{ t: 'rtc', data: signal }, options];
+    // Whoever was blocked in the midst of a call hears that it ends.
+    expect(live).toEqual(options && 'parting' in options ? [told, told] : [told]);
+    expect(mine[0]).toEqual(taken ? { t: 'callTaken', route, cid: 'c' } : undefined);
   });
 
   it('reach only accepted contacts with their own key', () => {

@@ -27,13 +27,14 @@ export function typingTo(cx: Cx, route: Route): void {
 
 /** Passes a signal of the call screen on, and tells the account's other devices when this one took the call. */
 export function rtc(cx: Cx, route: Route, data: CallSignal): void {
-  const contact = reachable(cx, route);
-  if (!contact) return;
+  const contact = contactByRoute(cx, route);
+  // The last word of a call may be said by a page that closes.
+  const last = (data.kind === 'end' || data.kind === 'decline') && { parting: true };
+  // It also reaches who was blocked in the midst of the call: their phone would ring on.
+  if (!contact || contact.pending || (contact.blocked && !last)) return;
   // The first offer also wakes a phone whose app is closed.
   const ring =
     data.kind === 'offer' && !data.again && ({ ring: data.audioOnly ? 'voice' : 'video' } as const);
-  // The last word of a call may be said by a page that closes.
-  const last = (data.kind === 'end' || data.kind === 'decline') && { parting: true };
   cx.client.live(contact, { t: 'rtc', data }, ring || last || undefined).catch(ignored);
   if (data.kind === 'answer' || data.kind === 'decline')
     cx.client.mine({ t: 'callTaken', route, cid: data.cid }, last || undefined).catch(ignored);

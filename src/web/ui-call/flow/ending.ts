@@ -76,3 +76,11 @@ export function theyEnded(cx: Cx, call: CallState): void {
   if (call.phase === 'in') missed(cx, call);
   else end(cx, call, { text: tr('Call ended.'), after: 1200 });
 }
+
+/** Somebody who was blocked meanwhile, maybe on another device, is not talked to any longer. */
+export function endBlocked(cx: Cx): void {
+  const { K } = cx;
+  if (!K || K.phase === 'ended' || !cx.contact(K.route)?.blocked) return;
+  if (K.phase === 'in') decline(cx, K);
+  else hang(cx, K);
+}

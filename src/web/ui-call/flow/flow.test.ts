@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { CallSignal } from '../../../shared/contract/payloads.ts';
 import { accept } from './answering.ts';
-import { decline, hang } from './ending.ts';
+import { decline, endBlocked, hang } from './ending.ts';
 import { leave } from './hear.ts';
 import { start } from './placing.ts';
 import { ANSWER, OFFER, ROUTE, type TestCall, testCall } from './testing.ts';
@@ -192,6 +192,21 @@ it.each([{ blocked: true }, { pending: true }, null])('neither calls nor hears %
   test.hear(OFFER);
   test.hear(OFFER, { busy: true });
   expect([test.cx.K, test.sent]).toEqual([null, []]);
+});
+
+it.each([
+  [calling, 'offer end'],
+  [ringing, 'ring decline'],
+  [talking, 'offer end'],
+])('ends with whoever is blocked meanwhile (%o)', async (from, told) => {
+  const contact = { blocked: false };
+  const test = testCall({ contact });
+  await from(test);
+  endBlocked(test.cx);
+  expect(kinds(test)).toBe(told.split(' ')[0]);
+  contact.blocked = true;
+  endBlocked(test.cx);
+  expect(kinds(test)).toBe(told);
 });
 
 it('settles two calls that cross: one stays, answered by itself, with one entry a side', async () => {
