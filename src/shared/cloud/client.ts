@@ -37,7 +37,7 @@ export interface ClientOptions {
   seal?: Sealer;
 }
 
-export interface RequestOptions {
+interface RequestOptions {
   progress?: ((part: number) => void) | undefined;
   headers?: Record<string, string>;
   /** A short word that a closing page still has to get out. */

@@ -5,7 +5,7 @@ import { LABELS } from './labels.ts';
 import { primitives } from './primitives.ts';
 
 /** 32 symbols of 5 bits each; I, O, 0 and 1 are left out since people mistake them. */
-export const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 const CODE_LENGTH = 52;
 const SEED_LENGTH = 32;
 

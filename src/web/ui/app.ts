@@ -22,7 +22,7 @@ type Listener<N extends AppEventName> = (payload: AppEvents[N]) => unknown;
 const listeners = new Map<string, Listener<never>[]>();
 let door: XavoDoor | undefined;
 
-export interface AppShape extends AppEntries {
+interface AppShape extends AppEntries {
   /** The last snapshot of the account; null until the first. */
   S: StateSnapshot | null;
   /** The conversation open now. */

@@ -36,7 +36,7 @@ export function initials(name: string | null | undefined): string {
   return pair.join(/\p{Script=Arabic}/u.test(pair.join('')) ? '\u200c' : '').toLocaleUpperCase(locale);
 }
 
-export interface AvatarOptions {
+interface AvatarOptions {
   face?: string | null;
   name?: string | null;
   /** Adds the presence orb. */

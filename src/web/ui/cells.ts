@@ -8,7 +8,7 @@ import { type Content, hit, qs, qsa } from './dom.ts';
 import { haptic } from './feel.ts';
 import { type IconName, icon } from './icons.ts';
 
-export interface Cell {
+interface Cell {
   label: Content;
   /** The second line. */
   more?: Content;

@@ -5,7 +5,7 @@ import { type Content, el, qs, qsa } from './dom.ts';
 import { popLayer, pushLayer } from './layers.ts';
 import { tr } from './wording.ts';
 
-export interface DialogButton<V> {
+interface DialogButton<V> {
   label: string;
   value: V;
   bold?: boolean;
@@ -14,7 +14,7 @@ export interface DialogButton<V> {
   check?: (text: string) => string | null | undefined | false;
 }
 
-export interface FieldOptions {
+interface FieldOptions {
   multiline?: boolean;
   /** 200 characters, 1,000 when multiline. */
   max?: number;
@@ -23,7 +23,7 @@ export interface FieldOptions {
   value?: string;
 }
 
-export interface DialogOptions<V> {
+interface DialogOptions<V> {
   title?: Content;
   text?: Content;
   /** One "OK" (true) when not given. */

@@ -16,7 +16,7 @@
  *   icon('trash', 'sm'), avatar({ face, name, status, size }), rich(text), safeImg(address)
  *   tr('Cancel'), trHtml('… <b>{name}</b> …', { name })
  *   people(exclude), byName, onlineFirst, searched(typed)(name)   whom to list, how ordered, how found
- *   fmtTime, fmtDay, fmtListTime, when, fmtDur, fmtSize, lastSeen, statusText, callInfo
+ *   fmtTime, fmtDay, fmtListTime, when, fmtDur, fmtSize, statusText, callInfo
  *
  * Settings
  *   cellGroup([actCell('lock', { icon, label, more }), switchCell('sounds', …)], { title, footer })
@@ -47,13 +47,12 @@
  *   const pressed = steady(list, draw)  a list is not drawn anew while `pressed()`: `draw` comes after the press
  */
 export { chooseFiles } from '../../renderer/choose-files.ts';
-export { esc, html, join, Markup, raw, setHtml } from '../../renderer/markup.ts';
-export { type ActionsOptions, actions, type Item, type Items, menuPop } from './actions.ts';
-export { App, type AppShape, api, done } from './app.ts';
-export { type AvatarOptions, avatar, nameColor } from './avatar.ts';
+export { html, Markup, raw, setHtml } from '../../renderer/markup.ts';
+export { actions, type Items, menuPop } from './actions.ts';
+export { App, api, done } from './app.ts';
+export { avatar, nameColor } from './avatar.ts';
 export {
   actCell,
-  type Cell,
   type Choice,
   cellGroup,
   choiceRow,
@@ -67,7 +66,7 @@ export {
   switchCell,
 } from './cells.ts';
 export { DEVICE_KINDS, namedDevices } from './devices.ts';
-export { confirmAsk, type DialogButton, type DialogOptions, dialog, type FieldOptions } from './dialog.ts';
+export { confirmAsk, dialog } from './dialog.ts';
 export {
   type Content,
   el,
@@ -93,17 +92,14 @@ export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep, kept } from './kept.ts';
 export { later } from './later.ts';
 export {
-  closeTop,
   cover,
   frameCovered,
-  hasLayers,
   holdLayers,
-  type Layer,
   markOverCall,
   popLayer,
   pushLayer,
 } from './layers.ts';
-export { applyBubbles, applyScale, applyTheme, BUBBLES, showScale, systemScale, WALLS } from './look.ts';
+export { applyBubbles, applyScale, BUBBLES, showScale, WALLS } from './look.ts';
 export { pushStep } from './navigation.ts';
 export { askSilence, leaveForGood, leaveText } from './partings.ts';
 export { byName, isOnline, onlineFirst, people, requests, searched } from './people.ts';
@@ -125,12 +121,11 @@ export {
 export { searchField } from './search-field.ts';
 export { afterSheet, cancel, focusSoon, part, type Sheet, type SheetOptions, sheet } from './sheet.ts';
 export { steady } from './steady.ts';
-export { item, type ListItem, same, sync } from './sync.ts';
-export { buildTab, type Tab, type TabOptions } from './tab.ts';
-export { type BannerOptions, banner, note, type ToastOptions, toast } from './toasts.ts';
+export { item, type ListItem, sync } from './sync.ts';
+export { buildTab, type Tab } from './tab.ts';
+export { banner, note, toast } from './toasts.ts';
 export { endTrying, tryScale } from './try-scale.ts';
 export {
-  type CallInfo,
   callInfo,
   dayKey,
   fmtDay,
@@ -138,7 +133,6 @@ export {
   fmtListTime,
   fmtSize,
   fmtTime,
-  lastSeen,
   listed,
   presenceLine,
   rich,

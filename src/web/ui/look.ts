@@ -12,7 +12,7 @@ const root = () => document.documentElement;
 const systemDark = () => matchMedia('(prefers-color-scheme: dark)');
 
 /** The system's own text size, as the phone app reports it. */
-export let systemScale = 1;
+let systemScale = 1;
 
 const setting = (): Partial<Pick<Prefs, 'theme' | 'wallpaper' | 'bubbles' | 'textScale'>> =>
   App.S?.me ?? App.prefs;

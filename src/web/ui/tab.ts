@@ -6,7 +6,7 @@ import { el, qs } from './dom.ts';
 /** Scrolled further than this, the title stands in the bar. */
 const FOLD_PX = 30;
 
-export interface TabOptions {
+interface TabOptions {
   title: string;
   left?: Markup;
   right?: Markup;

@@ -22,7 +22,7 @@ function leave(node: HTMLElement): void {
   setTimeout(() => node.remove(), FADE_MS);
 }
 
-export interface ToastOptions {
+interface ToastOptions {
   /** "error" shows the words in red. */
   kind?: 'error' | (string & {});
   ms?: number;
@@ -40,7 +40,7 @@ export function toast(text: string, { kind = '', ms = 2600, icon: name }: ToastO
   setTimeout(note(el(html`<div class="toast${kind && ` ${kind}`}">${name && icon(name)}${text}</div>`)), ms);
 }
 
-export interface BannerOptions {
+interface BannerOptions {
   face?: string | null;
   name: string;
   /** The line under the name: a plain text, or markup. */

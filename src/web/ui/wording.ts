@@ -117,7 +117,7 @@ export function presenceLine(
   return lastSeen(contact.lastSeen) || tr('Offline');
 }
 
-export interface CallInfo {
+interface CallInfo {
   out: boolean;
   video: boolean;
   missed: boolean;
