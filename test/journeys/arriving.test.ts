@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { press } from '../support/browser.ts';
 import { type FakeCamera, fakeCamera } from '../support/fake-camera.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { signUp, write } from '../support/pair.ts';
@@ -26,7 +27,6 @@ const open = async (address = '') => {
   errors.push(person.errors);
   return person.page;
 };
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** They stand among the contacts under that name, as it was typed. */
 const knows = async (page: Page, ...names: string[]) => {
   await page.getByRole('tab', { name: 'Contacts' }).click();

@@ -1,6 +1,8 @@
 /** Two people and their devices in real calls, with the browser's own camera and microphone. */
+
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { press } from '../support/browser.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { type Person, pair } from '../support/pair.ts';
 import { until } from '../support/wait.ts';
@@ -44,7 +46,6 @@ afterEach(async () => {
   expect([...ana.errors, ...ben.errors]).toEqual([]);
 });
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const says = (page: Page, text: string | RegExp) =>
   page.locator('#kState').filter({ hasText: text }).waitFor();
 const talks = (page: Page) => says(page, /^\d+:\d\d$/);

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { press } from '../support/browser.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { type Person, pair } from '../support/pair.ts';
 import { VIDEO } from '../support/video.ts';
@@ -26,8 +27,6 @@ afterAll(async () => {
   await messenger.close();
   rmSync(folder, { recursive: true });
 });
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** Through the composer's camera, which takes one; here it takes several. */
 async function choose(page: Page, ...paths: string[]): Promise<void> {

@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { press } from '../support/browser.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { type Person, pair } from '../support/pair.ts';
 
@@ -16,7 +17,6 @@ afterAll(async () => {
 });
 
 const voices = (page: Page) => page.locator('#msgs .voice');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const seconds = async (node: Locator, time = '.vtime') =>
   Number((await node.locator(time).innerText()).split(':')[1]);
 /** The clock of a recording, which begins when the microphone does. */

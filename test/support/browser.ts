@@ -64,6 +64,10 @@ export async function closeBrowser(): Promise<void> {
   await (await open)?.close();
 }
 
+/** Presses the button of that name. */
+export const press = (page: Page, name: string): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).click();
+
 interface ModulePage {
   /** Module code; what it imports is named from the project's root (`./src/renderer/markup.ts`). */
   code: string;

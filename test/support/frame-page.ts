@@ -62,3 +62,7 @@ export async function framePage(options: FramePage = {}): Promise<Page & { error
   await page.waitForFunction('globalThis.begun');
   return page;
 }
+
+/** What the stand-in was asked under that name, in order. */
+export const asked = <T = unknown>(page: Page, name: string): Promise<T[]> =>
+  page.evaluate(`door.calls.filter(([name]) => name === '${name}').map(([, argument]) => argument)`);

@@ -1,5 +1,7 @@
 /** Two people who know each other and have their conversation open, in the built messenger. */
+
 import type { BrowserContextOptions, Page } from 'playwright-core';
+import { press } from './browser.ts';
 import type { Messenger } from './messenger.ts';
 
 export interface Person {
@@ -9,11 +11,10 @@ export interface Person {
 
 /** From the welcome to the list: three taps and a name. */
 export async function signUp(page: Page, name: string): Promise<void> {
-  const press = (text: string) => page.getByRole('button', { name: text, exact: true }).click();
-  await press('Get started');
-  await press('I agree, continue');
+  await press(page, 'Get started');
+  await press(page, 'I agree, continue');
   await page.getByPlaceholder('Your name').fill(name);
-  await press('Continue');
+  await press(page, 'Continue');
   await page.waitForSelector('.welcome', { state: 'detached' });
 }
 
@@ -39,7 +40,7 @@ export const invitation = (page: Page): Promise<string> =>
 export async function write(page: Page, text: string): Promise<void> {
   await page.locator('#cInput').click();
   await page.keyboard.insertText(text);
-  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await press(page, 'Send');
 }
 
 export async function pair(

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, describe, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
-import { type FramePage, framePage } from '../support/frame-page.ts';
+import { asked, type FramePage, framePage } from '../support/frame-page.ts';
 
 let page: Page & { errors(): string[] };
 
@@ -31,8 +31,6 @@ const run = <T>(code: string): Promise<T> => page.evaluate(code) as Promise<T>;
 /** Adds a message at the end and tells of it. */
 const arrive = (more = '{}') =>
   run(`door.messages.push(message({ at: Date.now(), name: 'Ines', ...${more} })); door.tell(); 0`);
-const asked = (name: string) =>
-  run<unknown[]>(`door.calls.filter(([n]) => n === '${name}').map(([, a]) => a)`);
 const below = () =>
   run<number>(
     '(({ scrollHeight, scrollTop, clientHeight }) => scrollHeight - scrollTop - clientHeight)(ui.qs("#msgs"))',
@@ -234,7 +232,7 @@ describe('marking read', () => {
   ])('%s', async (_, before, times) => {
     await open(10, { more: unread, code: `startConversation(); ${before}` });
     await page.waitForTimeout(500);
-    expect(await asked('markRead')).toHaveLength(times);
+    expect(await asked(page, 'markRead')).toHaveLength(times);
   });
 });
 

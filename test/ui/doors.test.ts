@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, describe, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
-import { framePage } from '../support/frame-page.ts';
+import { asked, framePage } from '../support/frame-page.ts';
 
 let page: Page & { errors(): string[] };
 afterEach(async () => {
@@ -19,8 +19,6 @@ const open = async (door: string, options = {}) => {
   });
 };
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-const asked = (name: string) =>
-  page.evaluate(`door.calls.filter(([name]) => name === '${name}').map(([, a]) => a ?? null)`);
 const focused = () => page.evaluate("document.activeElement.closest('.lock, .layer, #app')?.className");
 
 describe('the lock', () => {
@@ -80,7 +78,7 @@ describe('the lock', () => {
     await locked({ bioOn: true }, "unlockBio: { error: 'no' }");
     await page.getByRole('button', { name: 'Use Touch ID' }).waitFor();
     await page.waitForFunction("document.activeElement.matches('.lock input')");
-    expect(await asked('unlockBio')).toHaveLength(1);
+    expect(await asked(page, 'unlockBio')).toHaveLength(1);
   });
 });
 
@@ -104,7 +102,7 @@ describe('the welcome', () => {
     const go = page.getByRole('button', { name: 'Continue', exact: true });
     await name.fill('   ');
     await name.press('Enter');
-    expect([await go.isDisabled(), await asked('createAccount')]).toEqual([true, []]);
+    expect([await go.isDisabled(), await asked(page, 'createAccount')]).toEqual([true, []]);
     await press('Back');
     await press('Get started');
     await name.waitFor();
@@ -123,7 +121,7 @@ describe('the welcome', () => {
     await page.evaluate('globalThis.answer = { ok: true }');
     await press('Continue');
     await page.getByRole('button', { name: 'Creating your account...' }).waitFor();
-    expect(await asked('createAccount')).toEqual(
+    expect(await asked(page, 'createAccount')).toEqual(
       Array(2).fill({
         name: '<i>Ana</i>',
         face: expect.stringMatching(/^data:image\/jpeg;base64,/),
@@ -141,7 +139,7 @@ describe('the welcome', () => {
       'restoreAccount: () => new Promise((go) => { globalThis.end = go; })',
     );
     await page.getByText('Signing in...').waitFor();
-    expect(await asked('restoreAccount')).toEqual(['#link=abc']);
+    expect(await asked(page, 'restoreAccount')).toEqual(['#link=abc']);
     await page.evaluate('end({ error: "" })');
     await alert().filter({ hasText: 'That QR has expired. Make a new one in the app.' }).waitFor();
     await page.getByRole('button', { name: 'Get started' }).waitFor();
@@ -156,7 +154,7 @@ describe('the welcome', () => {
       before: `import { startMe } from './src/web/ui-me/index.ts'; globalThis.XAVO_CLOUD = '${cloud}';`,
     });
     await page.getByRole('link', { name: 'Privacy Policy' }).click();
-    expect(await asked('openLink')).toEqual(addresses);
+    expect(await asked(page, 'openLink')).toEqual(addresses);
   });
 });
 

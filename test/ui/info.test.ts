@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, afterEach, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
 import { faultsOf } from '../support/faults.ts';
-import { type FramePage, framePage } from '../support/frame-page.ts';
+import { asked, type FramePage, framePage } from '../support/frame-page.ts';
 
 let page: Page & { errors(): string[] };
 afterEach(async () => {
@@ -41,8 +41,6 @@ async function open({
 }
 const top = () => page.locator('.layer.show').last();
 const press = (name: string | RegExp) => top().getByRole('button', { name, exact: true }).click();
-const asked = (name: string) =>
-  page.evaluate<unknown[]>(`door.calls.filter(([n]) => n === '${name}').map(([, argument]) => argument)`);
 const info = (what: 'contactInfo' | 'groupInfo' | 'themeSheet' | 'reportSheet') =>
   page.evaluate(`ui.App.${what}(${what === 'groupInfo' ? 'event' : 'ines'}.route)`);
 
@@ -105,7 +103,7 @@ it('keeps nothing that was typed to a person who is then removed', async () => {
   await page.locator('#cHead').click();
   await press('Remove from contacts');
   await press('Remove');
-  await expect.poll(() => asked('removeContact')).toHaveLength(1);
+  await expect.poll(() => asked(page, 'removeContact')).toHaveLength(1);
   const order = await page.evaluate<string[]>(
     'door.calls.map(([name]) => name).filter((name) => /setDraft|remove/.test(name))',
   );
@@ -127,7 +125,7 @@ it('says how it went with a report, and loses nothing when it fails', async () =
   await press('Report');
   await top().getByText('Thank you. The Xavo team will review it.').waitFor();
   const report = { reason: 'fake', note: 'Not her', withMessages: true, alsoBlock: true };
-  expect(await asked('report')).toMatchObject([report, report]);
+  expect(await asked(page, 'report')).toMatchObject([report, report]);
   await press('OK');
   await page.evaluate(
     "ines.blocked = true; door.send('state', structuredClone(ui.App.S)); ui.App.S.contacts[0].blocked = true; 0",
@@ -140,7 +138,7 @@ it('says how it went with a report, and loses nothing when it fails', async () =
   ).toBe(true);
   await press('Report');
   await expect
-    .poll(async () => (await asked('report'))[2])
+    .poll(async () => (await asked(page, 'report'))[2])
     .toMatchObject({ reason: 'spam', alsoBlock: false });
 });
 
@@ -153,7 +151,7 @@ it('shows an event anew with my answer, and changes it without losing its time',
   const answer = (name: string) => top().getByRole('radio', { name, exact: true });
   expect(await answer('Going (1)').getAttribute('aria-checked')).toBe('true');
   await answer('Going (1)').press('ArrowRight');
-  expect(await asked('rsvp')).toEqual([]);
+  expect(await asked(page, 'rsvp')).toEqual([]);
   await page.keyboard.press('Enter');
   await answer('Maybe (2)').waitFor();
 
@@ -169,11 +167,11 @@ it('shows an event anew with my answer, and changes it without losing its time',
   await page.keyboard.press('Delete');
   await top().getByLabel('Where').fill('');
   await press('Save');
-  expect(await asked('groupEdit')).toEqual([]);
+  expect(await asked(page, 'groupEdit')).toEqual([]);
   await when.fill('');
   await press('Save');
   await expect
-    .poll(() => asked('groupEdit'))
+    .poll(() => asked(page, 'groupEdit'))
     .toMatchObject([{ name: 'Ines', event: { when: 0, place: '' } }]);
   await expect.poll(() => page.locator('.layer.show').count()).toBe(0);
 });

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, afterEach, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
 import { faultsOf } from '../support/faults.ts';
-import { framePage } from '../support/frame-page.ts';
+import { asked, framePage } from '../support/frame-page.ts';
 
 let page: Page & { errors(): string[] };
 afterEach(async () => {
@@ -44,10 +44,6 @@ const answer = async (name: string, value: unknown) => {
   );
   await page.evaluate(`answer('${name}', ${JSON.stringify(value)})`);
 };
-const asked = (name: string) =>
-  page.evaluate<Record<string, unknown>[]>(
-    `door.calls.filter(([name]) => name === '${name}').map(([, argument]) => argument)`,
-  );
 const row = (act: string) => page.locator(`.layer.show .loc [data-act="${act}"]`);
 /** Moves what is under the mouse by so many pixels. */
 async function drag(x: number, y: number): Promise<void> {
@@ -58,7 +54,7 @@ async function drag(x: number, y: number): Promise<void> {
   await page.mouse.move(from + x, to + y, { steps: 8 });
   await page.mouse.up();
 }
-const sent = async () => (await asked('sendLocation'))[0] as { route: string; loc: typeof HERE };
+const sent = async () => (await asked(page, 'sendLocation'))[0] as { route: string; loc: typeof HERE };
 
 it('goes on across the date line without a gap, and makes no tile twice', async () => {
   await open();
@@ -155,13 +151,15 @@ it('shares for the time chosen, and not when that was called off before the posi
   await page.getByRole('button', { name: '15 min', exact: true }).click();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await answer('liveStart', { ok: true, sid: 'late', until: 1 });
-  await expect.poll(() => asked('liveStop')).toEqual([{ route: 'c:a', sid: 'late' }]);
+  await expect.poll(() => asked(page, 'liveStop')).toEqual([{ route: 'c:a', sid: 'late' }]);
   await page.evaluate("ui.App.share.location('c:a')");
   await answer('locate', { ok: true, ...HERE, acc: 5 });
   await share('1 h');
   await answer('liveStart', { ok: true, sid: 'now', until: 1 });
   await page.getByText('Sharing your live location for 1 h').waitFor();
-  expect((await asked('liveStart')).map(({ minutes }) => minutes)).toEqual([180, 15, 60]);
+  expect((await asked<{ minutes: number }>(page, 'liveStart')).map(({ minutes }) => minutes)).toEqual([
+    180, 15, 60,
+  ]);
 });
 
 it('zooms by wheel, button, double click and two fingers, within its limits', async () => {

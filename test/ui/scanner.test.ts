@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
 import { type FakeCamera, fakeCamera } from '../support/fake-camera.ts';
-import { type FramePage, framePage } from '../support/frame-page.ts';
+import { asked, type FramePage, framePage } from '../support/frame-page.ts';
 
 let camera: FakeCamera;
 let page: Page & { errors(): string[] };
@@ -196,8 +196,6 @@ describe("a friend's invitation", () => {
 
 describe('my invitation', () => {
   const INVITE = "{ link: 'xavo://amigo/me', code: 'xavo://amigo/me', url: 'https://cloud.example/i/#me' }";
-  const asked = (name: string) =>
-    page.evaluate(`door.calls.filter(([name]) => name === '${name}').map(([, a]) => a)`);
 
   it.each([
     { share: { ok: true }, save: { ok: true }, says: ['Invite copied', 'Picture saved'] },
@@ -220,14 +218,14 @@ describe('my invitation', () => {
     await page.waitForFunction("door.calls.some(([name]) => name === 'saveImage')");
     await page.waitForTimeout(50);
     expect(await page.locator('.toast').allTextContents()).toEqual(says);
-    expect(await asked('inviteShown')).toHaveLength(1);
-    expect(await asked('saveImage')).toMatchObject([{ name: 'Xavo QR <b>Ana</b>.png' }]);
+    expect(await asked(page, 'inviteShown')).toHaveLength(1);
+    expect(await asked(page, 'saveImage')).toMatchObject([{ name: 'Xavo QR <b>Ana</b>.png' }]);
   });
 
   it('does not count as shown before there is one', async () => {
     await open();
     await page.evaluate('ui.App.inviteSheet()');
     await page.getByText('Your account is still being set up.').waitFor();
-    expect(await asked('inviteShown')).toEqual([]);
+    expect(await asked(page, 'inviteShown')).toEqual([]);
   });
 });

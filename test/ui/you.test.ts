@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, afterEach, expect, it } from 'vitest';
 import { closeBrowser } from '../support/browser.ts';
 import { faultsOf } from '../support/faults.ts';
-import { type FramePage, framePage } from '../support/frame-page.ts';
+import { asked, type FramePage, framePage } from '../support/frame-page.ts';
 
 let page: Page & { errors(): string[] };
 afterEach(async () => {
@@ -27,8 +27,6 @@ const open = async (options: FramePage & { answers?: string } = {}) => {
   await page.evaluate("ui.App.setTab('me')");
 };
 const row = (key: string) => page.locator(`#tabMe [data-act="${key}"]`);
-const asked = (name: string) =>
-  page.evaluate(`door.calls.filter(([name]) => name === '${name}').map(([, argument]) => argument)`);
 const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 it('keeps half a name while something arrives, and sends only what was meant', async () => {
@@ -51,21 +49,21 @@ it('keeps half a name while something arrives, and sends only what was meant', a
   await field.press('Escape');
   await row('requests').waitFor();
   expect(await page.evaluate('document.activeElement.textContent')).toBe('Sam Okoro');
-  expect(await asked('setName')).toEqual([]);
+  expect(await asked(page, 'setName')).toEqual([]);
 
   for (const text of ['', '  Sam  Okoro ', ' Ana   Lima ']) {
     await row('name').click();
     await field.fill(text);
     await field.press('Enter');
   }
-  expect(await asked('setName')).toEqual(['Ana Lima']);
+  expect(await asked(page, 'setName')).toEqual(['Ana Lima']);
   await page.evaluate("say({ name: 'Ana Lima' })");
   await row('name').getByText('Ana Lima').waitFor();
   expect(await page.evaluate('document.activeElement.textContent')).toBe('Ana Lima');
   await row('psm').click();
   await page.getByPlaceholder('Write a phrase').fill('x');
   await row('name').click();
-  expect(await asked('setPsm')).toEqual(['x']);
+  expect(await asked(page, 'setPsm')).toEqual(['x']);
 });
 
 it('follows again after the text size came back to where it began', async () => {
@@ -86,10 +84,10 @@ it('follows again after the text size came back to where it began', async () => 
   await page.mouse.move(at, y, { steps: 4 });
   await page.mouse.up();
   expect(await scale()).toBe('1');
-  expect(await asked('setPrefs')).toEqual([]);
+  expect(await asked(page, 'setPrefs')).toEqual([]);
   await row('status').getByText('Busy').waitFor({ state: 'attached' });
   await slider.press('ArrowRight');
-  await expect.poll(() => asked('setPrefs')).toEqual([{ textScale: 1.05 }]);
+  await expect.poll(() => asked(page, 'setPrefs')).toEqual([{ textScale: 1.05 }]);
 });
 
 it('stays where it is while one chooses', async () => {
@@ -162,7 +160,7 @@ it('leaves the lock open when no password is made for it', async () => {
   await lock.click();
   await press('Cancel');
   await expect.poll(() => lock.getAttribute('aria-checked')).toBe('false');
-  expect(await asked('setLock')).toEqual([]);
+  expect(await asked(page, 'setLock')).toEqual([]);
   await lock.click();
   const words = page.locator('.layer.show input[type=password]');
   for (const [first, second, says] of [
@@ -175,7 +173,7 @@ it('leaves the lock open when no password is made for it', async () => {
     await words.nth(1).press('Enter');
     if (says) await page.getByRole('alert').getByText(says).waitFor();
   }
-  await expect.poll(() => asked('setLock')).toEqual([{ on: true, minutes: 10 }]);
+  await expect.poll(() => asked(page, 'setLock')).toEqual([{ on: true, minutes: 10 }]);
   await page.getByText('Change the password').waitFor();
 });
 
@@ -197,12 +195,12 @@ it('shows the last code that was asked for, and guards the screen until the last
   expect(await code.innerHTML()).toBe(before);
   await press('OK');
   await page.getByText('ABCD-EFGH').waitFor({ state: 'detached' });
-  expect(await asked('protect')).toEqual([true]);
+  expect(await asked(page, 'protect')).toEqual([true]);
   await press('Make another');
   await press('OK');
   await page.waitForFunction('links.length === 3');
   await page.evaluate('links[2]({ error: true })');
-  await expect.poll(() => asked('protect')).toEqual([true, false]);
+  await expect.poll(() => asked(page, 'protect')).toEqual([true, false]);
 });
 
 it('lets a microphone be heard and a camera be seen, and both go with the sheet', async () => {
@@ -235,7 +233,7 @@ it('lets a microphone be heard and a camera be seen, and both go with the sheet'
   const live =
     "streams.flatMap((stream) => stream.getTracks()).filter(({ readyState }) => readyState === 'live').length";
   expect(await page.evaluate(live)).toBe(0);
-  expect(await asked('setDevices')).toEqual([{ cam: { id: expect.any(String), label: name } }]);
+  expect(await asked(page, 'setDevices')).toEqual([{ cam: { id: expect.any(String), label: name } }]);
 });
 
 it('says nothing wrong to those who hear or see it otherwise', async () => {

@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import { closeBrowser } from '../../../../test/support/browser.ts';
-import { type FramePage, framePage } from '../../../../test/support/frame-page.ts';
+import { asked, type FramePage, framePage } from '../../../../test/support/frame-page.ts';
 
 afterAll(closeBrowser);
 
@@ -31,8 +31,7 @@ async function open(who = "contact('Ines Duarte')", answers = '{}', options: Fra
   await page.evaluate('ui.App.openChat(door.route)');
   // The field takes the focus a moment after it opened.
   await page.waitForTimeout(300);
-  const calls = (name: string) =>
-    page.evaluate<unknown[]>(`door.calls.filter(([name]) => name === '${name}').map((call) => call[1])`);
+  const calls = (name: string) => asked(page, name);
   const field = () => page.evaluate<string>("document.querySelector('#cInput').value");
   const strip = () => page.locator('#cCtx').innerText();
   return { page, calls, field, strip, press: (key: string) => page.keyboard.press(key) };

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest';
 import { closeBrowser } from '../../../../test/support/browser.ts';
 import { faultsOf } from '../../../../test/support/faults.ts';
-import { type FramePage, framePage } from '../../../../test/support/frame-page.ts';
+import { asked, type FramePage, framePage } from '../../../../test/support/frame-page.ts';
 
 afterAll(closeBrowser);
 
@@ -35,8 +35,7 @@ async function open(answers = '{}', options: FramePage = {}) {
     },
     /** An automatic check of the sheet that is open. */
     faults: async () => (await faultsOf(page))('.layer.show'),
-    asked: (name: string) =>
-      page.evaluate<unknown[]>(`door.calls.filter(([name]) => name === '${name}').map((call) => call[1])`),
+    asked: (name: string) => asked(page, name),
   };
 }
 
