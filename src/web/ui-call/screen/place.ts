@@ -2,14 +2,13 @@
  * The phone app's engine draws both pictures itself, behind the page. Their places stand in the page's own layout: the
  * page turns transparent and tells the app of every change of them.
  */
-import { px } from '../../ui/index.ts';
+import { everyFrame, px } from '../../ui/index.ts';
 import type { PhoneEngine } from '../base/engine.ts';
 import type { CallState } from '../base/state.ts';
 import { picture } from './layout.ts';
 
 /** The call whose pictures show through the page. */
 let shown: CallState | null = null;
-let frame = 0;
 /** What each engine was told last. */
 const told = new WeakMap<PhoneEngine, string>();
 
@@ -19,15 +18,15 @@ export function thru(call: CallState): void {
   if (on) shown = call;
   else if (shown === call) shown = null;
   document.documentElement.classList.toggle('call-thru', shown !== null);
-  if (shown && !frame) frame = requestAnimationFrame(follow);
+  if (shown) follow();
   place(call);
 }
 
 /** Pictures glide, and a finger moves them: their places are looked up with every frame. */
-function follow(): void {
-  frame = shown ? requestAnimationFrame(follow) : 0;
-  if (shown) place(shown);
-}
+const follow = everyFrame(
+  () => shown && place(shown),
+  () => shown !== null,
+);
 
 function place(call: CallState): void {
   const { eng } = call;
