@@ -1,5 +1,5 @@
 /** The finger on an open meteor. The buttons and the field at its edges keep their own touches. */
-import { hit, perFrame } from '../ui/index.ts';
+import { hit, perFrame, startGrip } from '../ui/index.ts';
 import { Press, pulled } from './press.ts';
 
 const HOLD_MS = 220;
@@ -18,9 +18,7 @@ interface Moves {
 
 export function startFinger(node: HTMLElement, moves: Moves): void {
   let press: Press | null = null;
-  let finger = 0;
   let height = 0;
-  let hold: ReturnType<typeof setTimeout> | undefined;
   /** This press has paused what ran. */
   let mine = false;
 
@@ -55,43 +53,37 @@ export function startFinger(node: HTMLElement, moves: Moves): void {
     setTimeout(moves.gone, LEAVE_MS);
   }
 
-  node.addEventListener('pointerdown', (event) => {
-    const { pointerId, clientX, clientY, timeStamp, button } = event;
-    if (press || button > 0 || node.matches('.leave') || hit(event, OWN)) return;
-    press = new Press(clientX, clientY, timeStamp);
-    finger = pointerId;
+  startGrip(node, (event) => {
+    if (node.matches('.leave') || hit(event, OWN)) return null;
+    const down = new Press(event.clientX, event.clientY, event.timeStamp);
+    press = down;
     height = innerHeight;
     mine = false;
-    node.setPointerCapture(finger);
-    hold = setTimeout(() => {
-      press?.hold();
+    const hold = setTimeout(() => {
+      down.hold();
       pause();
     }, HOLD_MS);
+    return {
+      move({ clientX, clientY, timeStamp }) {
+        const before = down.kind;
+        down.move(clientX, clientY, timeStamp);
+        if (down.kind !== 'pull') return;
+        if (before !== 'pull') {
+          clearTimeout(hold);
+          look('pull');
+          pause();
+        }
+        draw();
+      },
+      end({ type, clientX, timeStamp }) {
+        clearTimeout(hold);
+        press = null;
+        const was = type === 'pointerup' ? down.end(clientX, timeStamp, height) : down.cancel();
+        if (was === 'tap') moves.tap(clientX);
+        else if (was === 'hold') moves.goOn();
+        else if (was === 'back') back();
+        else if (was === 'close') leave();
+      },
+    };
   });
-
-  node.addEventListener('pointermove', ({ pointerId, clientX, clientY, timeStamp }) => {
-    if (!press || pointerId !== finger) return;
-    const before = press.kind;
-    press.move(clientX, clientY, timeStamp);
-    if (press.kind !== 'pull') return;
-    if (before !== 'pull') {
-      clearTimeout(hold);
-      look('pull');
-      pause();
-    }
-    draw();
-  });
-
-  const end = ({ type, pointerId, clientX, timeStamp }: PointerEvent) => {
-    if (!press || pointerId !== finger) return;
-    clearTimeout(hold);
-    const was = type === 'pointerup' ? press.end(clientX, timeStamp, height) : press.cancel();
-    press = null;
-    if (was === 'tap') moves.tap(clientX);
-    else if (was === 'hold') moves.goOn();
-    else if (was === 'back') back();
-    else if (was === 'close') leave();
-  };
-  node.addEventListener('pointerup', end);
-  node.addEventListener('pointercancel', end);
 }

@@ -44,6 +44,7 @@
  *
  * The finger
  *   onHold(list, '.row', (row, [x, y]) => …), haptic('selection')
+ *   startGrip(node, (event) => ({ move, end }))   one finger drags something; null leaves a mere press alone
  *   const pressed = steady(list, draw)  a list is not drawn anew while `pressed()`: `draw` comes after the press
  */
 export { chooseFiles } from '../../renderer/choose-files.ts';
@@ -87,6 +88,7 @@ export {
 export type * from './events.ts';
 export { type HapticKind, haptic } from './feel.ts';
 export { namedField } from './field.ts';
+export { type Held, startGrip } from './grip.ts';
 export { onHold, swallowTap } from './hold.ts';
 export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep, kept } from './kept.ts';

@@ -1,6 +1,6 @@
 /** Which of the two pictures is big, where the small one sits, and how they move. */
 import { rtl } from '../../../shared/i18n/index.ts';
-import { haptic, qs, reducedMotion } from '../../ui/index.ts';
+import { haptic, qs, reducedMotion, startGrip } from '../../ui/index.ts';
 import { type CallState, filmed } from '../base/state.ts';
 
 /** Theirs and mine. */
@@ -82,40 +82,31 @@ const TAP = 6;
 export function dragPip(call: CallState, element: HTMLElement): void {
   /** The click that ends this press is used up, also when it has made the picture the big one. */
   let pressed = false;
-  let drag: { id: number; x: number; y: number; left: number; top: number; moved: boolean } | undefined;
-
-  element.addEventListener('pointerdown', (event) => {
+  startGrip(element, ({ clientX, clientY }) => {
     pressed = element.matches('.pip');
-    if (!pressed || drag || event.button > 0) return;
+    if (!pressed) return null;
     const { left, top } = element.getBoundingClientRect();
-    drag = { id: event.pointerId, x: event.clientX, y: event.clientY, left, top, moved: false };
-    element.setPointerCapture(event.pointerId);
+    let moved = false;
     element.style.transition = 'none';
-  });
-  element.addEventListener('pointermove', (event) => {
-    if (event.pointerId !== drag?.id) return;
-    const [x, y] = [event.clientX - drag.x, event.clientY - drag.y];
-    drag.moved ||= Math.hypot(x, y) >= TAP;
-    if (!drag.moved) return;
-    Object.assign(element.style, {
-      left: `${drag.left + x}px`,
-      top: `${drag.top + y}px`,
-      right: 'auto',
-      bottom: 'auto',
-    });
-  });
-  element.addEventListener('pointerup', (event) => {
-    if (event.pointerId !== drag?.id) return;
-    const { moved } = drag;
-    drag = undefined;
-    element.style.transition = '';
-    if (moved) settle(element);
-    else swapPics(call);
-  });
-  element.addEventListener('pointercancel', (event) => {
-    if (event.pointerId !== drag?.id) return;
-    drag = undefined;
-    element.style.transition = '';
+    return {
+      move(event) {
+        const [x, y] = [event.clientX - clientX, event.clientY - clientY];
+        moved ||= Math.hypot(x, y) >= TAP;
+        if (!moved) return;
+        Object.assign(element.style, {
+          left: `${left + x}px`,
+          top: `${top + y}px`,
+          right: 'auto',
+          bottom: 'auto',
+        });
+      },
+      end({ type }) {
+        element.style.transition = '';
+        if (type === 'pointercancel') return;
+        if (moved) settle(element);
+        else swapPics(call);
+      },
+    };
   });
   element.addEventListener('click', (event) => {
     if (pressed) event.stopPropagation();

@@ -16,10 +16,10 @@ import {
   part,
   qsa,
   sleep,
+  startGrip,
   tr,
 } from '../../ui/index.ts';
 import { COLORS, editedName, finish, penOf } from './drawing.ts';
-import { startGrip } from './grip.ts';
 import { startInk } from './ink.ts';
 import { startWords, type Tools } from './words.ts';
 

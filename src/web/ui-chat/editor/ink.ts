@@ -1,7 +1,6 @@
 /** The strokes over the photo. */
-import type { Point } from '../../ui/index.ts';
+import type { Held, Point } from '../../ui/index.ts';
 import { drawStroke, type Stroke } from './drawing.ts';
-import type { Held } from './grip.ts';
 
 /** Enough for every eye, and a third of the memory of the finest screens. */
 const RATIO = 3;

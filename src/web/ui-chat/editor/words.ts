@@ -1,8 +1,7 @@
 /** The words over the photo: typing them, moving them, typing them again. */
 import { clamp } from '../../../renderer/curves.ts';
-import { el, html, type Point } from '../../ui/index.ts';
+import { el, type Held, html, type Point } from '../../ui/index.ts';
 import { type Face, inkOf, type Lettering, lettersOf, type Word } from './drawing.ts';
-import type { Held } from './grip.ts';
 import { startTyping, type Typing } from './typing.ts';
 
 /** A word that went less far was tapped. */

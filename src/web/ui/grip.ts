@@ -1,7 +1,8 @@
 /** What a finger took hold of. */
 export interface Held {
   move(event: PointerEvent): void;
-  end(): void;
+  /** The finger left, or the system took it away ("pointercancel"). */
+  end(event: PointerEvent): void;
 }
 
 /** One finger at a time: while it holds something, others are not heard. `take` answers null for a mere press. */
@@ -19,9 +20,9 @@ export function startGrip(node: HTMLElement, take: (event: PointerEvent) => Held
     if (event.pointerId === finger) held?.move(event);
   });
   for (const name of ['pointerup', 'pointercancel'] as const)
-    node.addEventListener(name, ({ pointerId }) => {
-      if (pointerId !== finger) return;
+    node.addEventListener(name, (event) => {
+      if (event.pointerId !== finger) return;
       finger = null;
-      held?.end();
+      held?.end(event);
     });
 }
