@@ -11,12 +11,16 @@ const most = (frames: number[]): number =>
 const CODE = `
   import { Layer } from './src/web/ink/layer.ts';
   const ask = requestAnimationFrame;
+  const real = performance.now.bind(performance);
+  /** Held, the layer's time lets lines stand for as long as they are looked at. */
+  globalThis.held = 0;
+  performance.now = () => held || real();
   /** What each frame of the layer takes. */
   globalThis.spent = [];
   globalThis.requestAnimationFrame = (draw) => ask((now) => {
-    const start = performance.now();
+    const start = real();
     draw(now);
-    spent.push(performance.now() - start);
+    spent.push(real() - start);
   });
   const surface = document.querySelector('canvas');
   globalThis.layer = new Layer(surface);
@@ -36,12 +40,12 @@ const CODE = `
   globalThis.watch = (ms, each = () => {}) => new Promise((done) => {
     const gaps = [];
     let last = 0;
-    const start = performance.now();
+    const start = real();
     const frame = (now) => {
       if (last) gaps.push(now - last);
       last = now;
       each();
-      if (performance.now() - start < ms) ask(frame);
+      if (real() - start < ms) ask(frame);
       else done(gaps);
     };
     ask(frame);
@@ -56,13 +60,16 @@ export async function run(): Promise<Figure[]> {
       body: '<style>body { margin: 0; background: #26324a } canvas { position: fixed; inset: 0; width: 100%; height: 100% }</style><canvas></canvas>',
     });
     const standing: number[] = await page.evaluate(`(async () => {
+      held = performance.now();
       for (let i = 0; i < 20; i++) {
         layer.take(piece(i));
         layer.take(end(i));
       }
       await watch(300);
       let at = 0;
-      return watch(1400, () => layer.take(piece(20, at, (at += 5))));
+      const gaps = await watch(2000, () => layer.take(piece(20, at, (at += 4))));
+      held = 0;
+      return gaps;
     })()`);
     const flying = (await page.evaluate(`(async () => {
       layer.clear();

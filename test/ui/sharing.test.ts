@@ -249,6 +249,28 @@ describe('a shared screen', () => {
     expect(await asked()).toEqual([]);
   });
 
+  it('can be shown in pictures of a call that nobody holds', async () => {
+    const a = await page({ before: 'globalThis.XAVO_DEMO_FX = true;' }, false);
+    await a.exposeFunction('relay', () => {});
+    await a.evaluate('ring()');
+    await a.waitForFunction('K().sentAt > 0');
+    await a.evaluate(`(async () => {
+      const { call } = App;
+      call.demoAnswer(await navigator.mediaDevices.getDisplayMedia());
+      call.demo.screen(true);
+      call.demo.open();
+      call.demo.ink({ t: 'ink', s: 'one', w: 0.01, p: [0.7, 0.5] });
+    })()`);
+    await expect.poll(() => inkAt(a, '#kRemote')).not.toBeNull();
+    await press(a, 'Draw');
+    await a.mouse.click(500, 320);
+    expect(await a.evaluate('App.call.demo.sent().map(({ t, end }) => [t, end])')).toEqual([
+      ['ink', undefined],
+      ['ink', 1],
+    ]);
+    expect(await a.locator('[data-k="screen"]').count()).toBe(0);
+  });
+
   it('does not exist while it is switched off', async () => {
     const [a, b] = await call({ screen: false });
     await a.evaluate("heardHere({ kind: 'screen', cid: K().cid, on: true })");

@@ -41,6 +41,8 @@ interface LayerOptions {
 
 const now = (): number => performance.now();
 const round = (value: number, places: number): number => Number(value.toFixed(places));
+/** The nearest edge between two of the canvas's pixels: what begins and ends on one is painted sooner. */
+const whole = (value: number, ratio: number): number => Math.round(value * ratio) / ratio;
 const newId = (): string => Date.now().toString(36) + Math.random().toString(36).slice(2, 7);
 
 export class Layer {
@@ -49,8 +51,8 @@ export class Layer {
   readonly #options: LayerOptions;
   /** By ids that the other side chooses. */
   readonly #lines = new Map<string, Line>();
-  readonly #standing = new Sheet();
-  readonly #growing = new Sheet();
+  #standing = new Sheet();
+  #growing = new Sheet();
   /** The bodies of lines that crumble, by when they began to. */
   readonly #fading = new Map<number, Sheet>();
   readonly #grain: Grain = newGrain();
@@ -215,11 +217,16 @@ export class Layer {
     if (!this.#surface.isConnected) return;
     const t = now();
     this.#age(t);
-    for (const line of this.#lines.values())
-      if (line.ended && !line.dust && t - line.ended >= HOLD) {
-        line.dust = this.#crumble(line, t);
-        if (!this.#fading.has(t)) this.#fading.set(t, new Sheet());
-      }
+    const crumbling = [...this.#lines.values()].filter(
+      ({ ended, dust }) => ended && !dust && t - ended >= HOLD,
+    );
+    for (const line of crumbling) line.dust = this.#crumble(line, t);
+    if (crumbling.length > 0) {
+      // Lines that have a sheet to themselves take it along: to paint a long one anew would be felt.
+      const alone = this.#standing.holds(crumbling);
+      this.#fading.set(t, alone ? this.#standing : new Sheet());
+      if (alone) this.#standing = new Sheet();
+    }
     this.#paint();
     if (this.#lines.size > 0) this.start();
   }
@@ -258,22 +265,18 @@ export class Layer {
     const t = now();
     pen.save();
     pen.beginPath();
-    pen.rect(frame.x, frame.y, frame.w, frame.h);
+    const [left, top] = [whole(frame.x, ratio), whole(frame.y, ratio)];
+    pen.rect(left, top, whole(frame.x + frame.w, ratio) - left, whole(frame.y + frame.h, ratio) - top);
     pen.clip();
-    const whole = lines.filter(({ dust }) => !dust);
-    for (const [sheet, ended] of [
-      [this.#standing, true],
-      [this.#growing, false],
-    ] as const)
-      sheet.copy(
-        pen,
-        whole.filter((line) => line.ended > 0 === ended),
-        frame,
-        ratio,
-      );
+    const stand = lines.filter(({ ended, dust }) => ended && !dust);
+    const grow = lines.filter(({ ended }) => !ended);
+    if (stand.length > 0 && this.#standing.holds([]) && this.#growing.holds(stand))
+      [this.#standing, this.#growing] = [this.#growing, this.#standing];
+    this.#standing.copy(pen, stand, frame, ratio);
+    this.#growing.copy(pen, grow, frame, ratio);
     // The grains come up from under the body: on top of it they would take its shine away at once.
     for (const { dust, color } of lines)
-      if (dust) this.#fly(pen, dust, rgb(color), frame, (t - dust.t0) / 1000);
+      if (dust) this.#fly(pen, dust, rgb(color), frame, ratio, (t - dust.t0) / 1000);
     for (const [t0, sheet] of this.#fading) {
       const body = 1 - smooth(...BODY, (t - t0) / 1000);
       const crumbling = lines.filter(({ dust }) => dust?.t0 === t0);
@@ -299,6 +302,7 @@ export class Layer {
     dust: Dust,
     tone: readonly [number, number, number],
     frame: Frame,
+    ratio: number,
     s: number,
   ): void {
     const grain = this.#grain;
@@ -312,9 +316,14 @@ export class Layer {
         glints.push({ ...grain });
         continue;
       }
-      const { size } = grain;
+      const size = Math.max(1 / ratio, whole(grain.size, ratio));
       pen.globalAlpha = shown * grain.alpha;
-      pen.fillRect(frame.x + grain.x * kx - size / 2, frame.y + grain.y * ky - size / 2, size, size);
+      pen.fillRect(
+        whole(frame.x + grain.x * kx - size / 2, ratio),
+        whole(frame.y + grain.y * ky - size / 2, ratio),
+        size,
+        size,
+      );
     }
     // They sparkle on top of the others.
     for (const { x, y, size, alpha, glint } of glints) {

@@ -25,6 +25,11 @@ export class Sheet {
   #asked: Frame | null = null;
   #ratio = 1;
 
+  /** These lines and no others. */
+  holds(lines: readonly Line[]): boolean {
+    return lines.length === this.#painted.size && lines.every((line) => this.#painted.has(line));
+  }
+
   /** Copies these lines onto `pen`, whose canvas has `ratio` pixels for one of the page's. */
   copy(pen: CanvasRenderingContext2D, lines: readonly Line[], frame: Frame, ratio: number, alpha = 1): void {
     const [mine, theirs] = [this.#pen.canvas, pen.canvas];
@@ -35,8 +40,7 @@ export class Sheet {
     }
     const resized = mine.width !== theirs.width || mine.height !== theirs.height || ratio !== this.#ratio;
     const changed =
-      lines.length !== this.#painted.size ||
-      lines.some((line) => this.#painted.get(line)?.length !== line.pts.length);
+      !this.holds(lines) || lines.some((line) => this.#painted.get(line)?.length !== line.pts.length);
     const rests = same(this.#asked, frame);
     this.#asked = frame;
     if (resized || (!same(this.#frame, frame) && (rests || changed))) this.#begin(theirs, frame, ratio);

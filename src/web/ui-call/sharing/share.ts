@@ -145,7 +145,7 @@ export class CallShare implements ScreenShare {
       return;
     }
     track.addEventListener('ended', () => call.sharing?.track === track && this.stop());
-    void tune(sender, true);
+    tune(sender, true).catch(() => {});
     this.#begin({ stream, track, overlay, burned: overlay && App.S?.platform === 'linux' }, display);
   }
 
@@ -193,7 +193,7 @@ export class CallShare implements ScreenShare {
     if (!sender || eng?.native !== false) return;
     const camera = eng.stream?.getVideoTracks().find(({ readyState }) => readyState === 'live');
     void send(sender, camera ?? null);
-    void tune(sender, false);
+    tune(sender, false).catch(() => {});
   }
 
   // Their screen
