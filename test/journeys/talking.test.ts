@@ -85,6 +85,16 @@ it('marks read what was seen, and nothing else', async () => {
   await expect.poll(() => tick.getAttribute('title')).toBe('Read');
 });
 
+it('plays a wink on both screens at once, and again from its line', async () => {
+  const both = [ana.page, ben.page].map((page) => page.locator('.wink-canvas'));
+  for (const name of ['Attach', 'Winks', 'Hearts'])
+    await ben.page.getByRole('button', { name, exact: true }).click();
+  await Promise.all(both.map((canvas) => canvas.waitFor()));
+  await Promise.all(both.map((canvas) => canvas.waitFor({ state: 'detached' })));
+  await ana.page.getByText('Play again').click();
+  await both[0]?.waitFor();
+});
+
 it('keeps the drafts of two conversations through a reload, and forgets what was sent', async () => {
   const eva = await testAccount(messenger.cloud, 'Eva');
   eva.core.inviteShown();

@@ -41,7 +41,6 @@ export function playWink(id: string, host: Element = document.body, options: Opt
   canvas.className = 'wink-canvas';
   canvas.ariaHidden = 'true';
   cover(canvas, world, ratio);
-  host.append(canvas);
 
   const kit: Kit = {
     luck: luckOf(Math.random),
@@ -49,6 +48,7 @@ export function playWink(id: string, host: Element = document.body, options: Opt
     measure: (words, font) => widthOf(pen, words, font),
   };
   const scene = WINK_SCENES[winkOf(id).id](world, kit, text);
+  host.append(canvas);
   let start = 0;
   let last = 0;
 
@@ -85,7 +85,8 @@ export function playWink(id: string, host: Element = document.body, options: Opt
 /** Lays the canvas over the stage. A new size clears it, so it gets one only when it has to. */
 function cover(canvas: HTMLCanvasElement, { stage, left, top, W, H }: LiveWorld, ratio: number): void {
   const { style } = canvas;
-  const [x, y] = [`${left}px`, `${top}px`];
+  // Written as the browser gives it back.
+  const [x, y] = [left, top].map((v) => `${Number(v.toFixed(2))}px`);
   if (stage && (style.left !== x || style.top !== y))
     Object.assign(style, { left: x, top: y, right: 'auto', bottom: 'auto' });
   const [width, height] = [Math.round(W), Math.round(H)];

@@ -2,20 +2,20 @@
 import { App } from '../../ui/index.ts';
 import { C, msgsEl } from './conversation.ts';
 
-const engine = () => import('../../../renderer/winks/index.ts');
+/** Null without a network and a copy: the conversation goes on without it. */
+const engine = () => import('../../../renderer/winks/index.ts').catch(() => null);
+
+async function playWinkHere(id: string, options: { text: string; anchor?: Element }): Promise<void> {
+  const { route } = C;
+  const alive = () => C.route === route;
+  const winks = await engine();
+  if (route && alive()) winks?.playWink(id, document.body, { ...options, stage: msgsEl(), alive });
+}
 
 export function startWinks(): void {
-  async function playWinkHere(id: string, options: { text: string; anchor?: Element }): Promise<void> {
-    const { route } = C;
-    const { playWink } = await engine();
-    const alive = () => C.route === route;
-    if (route && alive()) playWink(id, document.body, { ...options, stage: msgsEl(), alive });
-  }
-  // Without a network and a copy the conversation goes on without it.
-  const play = (...wink: Parameters<typeof playWinkHere>) => void playWinkHere(...wink).catch(() => {});
-  App.chat = { ...App.chat, playWink: play };
-  App.on('chat-open', () => void engine().catch(() => {}));
+  App.chat = { ...App.chat, playWink: (id, options) => void playWinkHere(id, options) };
+  App.on('chat-open', () => void engine());
   App.on('wink', ({ route, wink, text }) => {
-    if (route === C.route) play(wink, { text });
+    if (route === C.route) void playWinkHere(wink, { text });
   });
 }
