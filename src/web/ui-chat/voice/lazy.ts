@@ -6,6 +6,7 @@ import { api } from '../../ui/index.ts';
 import { readWaves } from '../bodies/voice.ts';
 import { paintMessages } from '../list/list.ts';
 import { C } from '../open/conversation.ts';
+import { fixDuration } from './audio.ts';
 
 const AT_ONCE = 24;
 
@@ -42,7 +43,19 @@ export async function lazyPhotos(): Promise<void> {
   if (C.route === route) await lazyPhotos();
 }
 
-/** One after the other: a long clip takes much room while it is read. */
+/** In seconds. An hour of sound takes a gigabyte while it is read. */
+const READABLE = 900;
+
+async function isReadable(src: string): Promise<boolean> {
+  const audio = new Audio(src);
+  await fixDuration(audio, new AbortController().signal);
+  const { duration } = audio;
+  audio.removeAttribute('src');
+  audio.load();
+  return duration <= READABLE;
+}
+
+/** One after the other: even a short clip takes much room while it is read. */
 let reading = Promise.resolve();
 
 /** Reads the shape of clips that came without one. It is only shown, never sent or kept. */
@@ -53,7 +66,7 @@ export function lazyWaves(): void {
     const { local } = media;
     if (media.kind !== 'audio' || media.once || media.wave || !local || !once('wave', id)) continue;
     reading = reading.then(async () => {
-      const wave = await waveOfFile(local);
+      const wave = (await isReadable(local)) && (await waveOfFile(local));
       if (!wave) return;
       readWaves.set(id, wave);
       // The card is built again, with its bars.
