@@ -63,7 +63,7 @@ export function paintColors(
     row.hidden = !drawing;
     const swatches = COLORS.map(
       (color) =>
-        html`<button type="button" role="radio" aria-label="${color}" style="--c: ${color}"></button>`,
+        html`<button type="button" role="radio" aria-label="${color}" style="--c: ${color}"><i></i></button>`,
     );
     setHtml(row, html`${drawing && swatches}`);
     for (const [i, swatch] of qsa('button', row).entries())
@@ -72,6 +72,9 @@ export function paintColors(
         choose(COLORS[i] ?? COLORS[0]);
       });
   }
-  for (const [i, swatch] of qsa('button', row).entries())
-    swatch.setAttribute('aria-checked', String(COLORS[i] === chosen));
+  for (const [i, swatch] of qsa('button', row).entries()) {
+    const on = COLORS[i] === chosen;
+    swatch.setAttribute('aria-checked', String(on));
+    swatch.classList.toggle('on', on);
+  }
 }
