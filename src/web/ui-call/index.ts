@@ -1,7 +1,8 @@
 /** Voice and video calls between two people: at most one at a time. */
 import { App, api, phone } from '../ui/index.ts';
-import { type Cx, context } from './base/context.ts';
+import { type Cx, context, send } from './base/context.ts';
 import { PROTO } from './base/signals.ts';
+import { filmed } from './base/state.ts';
 import { SCREEN } from './base/switch.ts';
 import { AppEngine } from './engines/phone.ts';
 import { PageEngine } from './engines/web.ts';
@@ -9,8 +10,9 @@ import { endBlocked } from './flow/ending.ts';
 import { hear, leave, visible } from './flow/hear.ts';
 import { start } from './flow/placing.ts';
 import { again, online, restart } from './flow/recovery.ts';
-import { talk } from './flow/talk.ts';
+import { talk, tellCam } from './flow/talk.ts';
 import { startAwake } from './screen/awake.ts';
+import { glide, layoutPics, picture, setBare } from './screen/layout.ts';
 import { resume } from './screen/pictures.ts';
 import { createView } from './screen/view.ts';
 
@@ -68,7 +70,11 @@ export function startCalls(screen = SCREEN): void {
   if (globalThis.XAVO_TEST || globalThis.XAVO_DEMO_FX) Object.assign(globalThis, { App });
 
   if (screen || globalThis.XAVO_DEMO_FX)
-    void import('./sharing/index.ts').then(({ startSharing }) => startSharing(cx, screen)).catch(() => {});
+    void import('./sharing/index.ts')
+      .then(({ startSharing }) =>
+        startSharing(cx, { send, filmed, tellCam, glide, layoutPics, picture, setBare }, screen),
+      )
+      .catch(() => {});
 
   App.on('rtc', (event) => hear(cx, event));
   App.on('render', () => endBlocked(cx));

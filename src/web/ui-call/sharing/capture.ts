@@ -62,7 +62,7 @@ export async function captureScreen(): Promise<MediaStream | null> {
 }
 
 /** Sends the track in place of the one before it, without asking the other side. */
-export async function send(sender: RTCRtpSender, track: MediaStreamTrack | null): Promise<boolean> {
+export async function put(sender: RTCRtpSender, track: MediaStreamTrack | null): Promise<boolean> {
   try {
     await sender.replaceTrack(track);
     return true;

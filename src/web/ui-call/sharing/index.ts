@@ -2,14 +2,14 @@
 import { App } from '../../ui/index.ts';
 import type { Cx } from '../base/context.ts';
 import type { CallState } from '../base/state.ts';
-import { CallShare } from './share.ts';
+import { CallShare, type Hands } from './share.ts';
 
 /** With `switched` off there are only the hooks for pictures of a call that nobody holds. */
-export function startSharing(cx: Cx, switched: boolean): void {
+export function startSharing(cx: Cx, hands: Hands, switched: boolean): void {
   const all = new WeakMap<CallState, CallShare>();
   const current = () => cx.K && all.get(cx.K);
   const share = (call: CallState): CallShare => {
-    const made = new CallShare(cx, call, switched);
+    const made = new CallShare(cx, hands, call, switched);
     all.set(call, made);
     return made;
   };

@@ -4,14 +4,28 @@ import { type Fields, fields } from '../../../shared/values.ts';
 import { COLORS } from '../../ink/colours.ts';
 import type { InkMessage } from '../../ink/message.ts';
 import { App, api, haptic } from '../../ui/index.ts';
-import { type Cx, send as signal } from '../base/context.ts';
+import type { Cx, send } from '../base/context.ts';
 import type { ScreenShare, Sharing } from '../base/sharing.ts';
-import { type CallState, filmed, still } from '../base/state.ts';
-import { tellCam } from '../flow/talk.ts';
-import { glide, layoutPics, picture, setBare } from '../screen/layout.ts';
-import { captureScreen, chooseScreen, send, tune } from './capture.ts';
+import type { CallState, filmed } from '../base/state.ts';
+import type { tellCam } from '../flow/talk.ts';
+import type { glide, layoutPics, picture, setBare } from '../screen/layout.ts';
+import { captureScreen, chooseScreen, put, tune } from './capture.ts';
 import { openSurface, paintColors, type Surface } from './surface.ts';
 import { type Zoom, zoomable } from './zoom.ts';
+
+/**
+ * What the call itself does, handed over when this code has come: modules that both import would become files of
+ * their own, which every page fetches.
+ */
+export interface Hands {
+  send: typeof send;
+  filmed: typeof filmed;
+  tellCam: typeof tellCam;
+  glide: typeof glide;
+  layoutPics: typeof layoutPics;
+  picture: typeof picture;
+  setBare: typeof setBare;
+}
 
 type ScreenMessage = { t: 'screen'; on: boolean; burned?: boolean };
 
@@ -23,6 +37,7 @@ const desk = (type: DeskType, data: Record<string, unknown>): void => void api('
 
 export class CallShare implements ScreenShare {
   readonly #cx: Cx;
+  readonly #hands: Hands;
   readonly #call: CallState;
   /** Whether screens can be shared; pictures of a call are made without. */
   readonly #switched: boolean;
@@ -36,8 +51,9 @@ export class CallShare implements ScreenShare {
   /** What was said on the channel, for pictures of a call. */
   readonly sent: object[] = [];
 
-  constructor(cx: Cx, call: CallState, switched: boolean) {
+  constructor(cx: Cx, hands: Hands, call: CallState, switched: boolean) {
     this.#cx = cx;
+    this.#hands = hands;
     this.#call = call;
     this.#switched = switched;
     const dc = call.eng?.native === false ? call.eng.dc : null;
@@ -96,7 +112,13 @@ export class CallShare implements ScreenShare {
 
   get canShare(): boolean {
     const { phase, eng } = this.#call;
-    if (!this.#switched || phase !== 'talking' || !filmed(this.#call) || !this.#sender || eng?.native)
+    if (
+      !this.#switched ||
+      phase !== 'talking' ||
+      !this.#hands.filmed(this.#call) ||
+      !this.#sender ||
+      eng?.native
+    )
       return false;
     return App.desktop || (!App.touch && 'getDisplayMedia' in navigator.mediaDevices);
   }
@@ -122,7 +144,7 @@ export class CallShare implements ScreenShare {
     const call = this.#call;
     const { eng } = call;
     const sender = this.#sender;
-    const talks = () => still(call, eng, 'talking');
+    const talks = () => call.eng === eng && call.phase === 'talking';
     const overlay = App.desktop;
     let display = '';
     // In a browser nothing may come between the tap and the browser's own question.
@@ -137,7 +159,7 @@ export class CallShare implements ScreenShare {
     if (!stream) return;
     if (!track || !sender || !talks()) return halt(stream);
     track.contentHint = 'detail';
-    const sent = await send(sender, track);
+    const sent = await put(sender, track);
     // It may have ended by the system's own button meanwhile.
     if (!sent || !talks() || track.readyState === 'ended') {
       halt(stream);
@@ -158,8 +180,8 @@ export class CallShare implements ScreenShare {
     this.#cx.view.mine(call);
     this.#ink();
     this.#say({ t: 'screen', on: true, burned });
-    signal(this.#cx, call.route, { cid: call.cid, kind: 'screen', on: true, burned });
-    tellCam(this.#cx, call);
+    this.#hands.send(this.#cx, call.route, { cid: call.cid, kind: 'screen', on: true, burned });
+    this.#hands.tellCam(this.#cx, call);
     if (sharing.overlay) desk('inkOverlay', { on: true, display, color: this.#color });
     haptic('success');
     this.#paint();
@@ -177,11 +199,11 @@ export class CallShare implements ScreenShare {
     this.#handOff();
     if (!quiet) {
       this.#say({ t: 'screen', on: false });
-      signal(this.#cx, call.route, { cid: call.cid, kind: 'screen', on: false });
+      this.#hands.send(this.#cx, call.route, { cid: call.cid, kind: 'screen', on: false });
       this.#backToCamera();
-      if (call.swapped) layoutPics(call, false);
+      if (call.swapped) this.#hands.layoutPics(call, false);
       this.#cx.view.mine(call);
-      tellCam(this.#cx, call);
+      this.#hands.tellCam(this.#cx, call);
     }
     if (!call.remoteScreen) this.#noInk();
     if (!quiet) this.#paint();
@@ -192,7 +214,7 @@ export class CallShare implements ScreenShare {
     const sender = this.#sender;
     if (!sender || eng?.native !== false) return;
     const camera = eng.stream?.getVideoTracks().find(({ readyState }) => readyState === 'live');
-    void send(sender, camera ?? null);
+    void put(sender, camera ?? null);
     tune(sender, false).catch(() => {});
   }
 
@@ -205,7 +227,7 @@ export class CallShare implements ScreenShare {
     call.remoteScreen = on;
     this.#burned = on && burned;
     node.classList.toggle('their-screen', on);
-    const video = picture(call, 'kRemote');
+    const video = this.#hands.picture(call, 'kRemote');
     if (video)
       this.#zoom ??= zoomable(
         video,
@@ -215,7 +237,7 @@ export class CallShare implements ScreenShare {
     this.#zoom?.reset();
     if (on) {
       this.#color ||= COLORS[1];
-      if (call.swapped) layoutPics(call, false);
+      if (call.swapped) this.#hands.layoutPics(call, false);
       this.#makeRoom();
       this.#ink();
     } else if (!call.sharing) {
@@ -228,11 +250,11 @@ export class CallShare implements ScreenShare {
 
   /** In an upright window their screen lies in the middle: my picture moves to the top. */
   #makeRoom(): void {
-    const pip = picture(this.#call, 'kLocal');
+    const pip = this.#hands.picture(this.#call, 'kLocal');
     if (innerHeight <= innerWidth || !pip?.matches('.pip:not(.c-t)')) return;
     const before = pip.getBoundingClientRect();
     pip.classList.add('c-t');
-    glide(pip, before, 420);
+    this.#hands.glide(pip, before, 420);
   }
 
   swap(): void {
@@ -270,10 +292,10 @@ export class CallShare implements ScreenShare {
     }
     const layer = this.#ink();
     if (on) {
-      setBare(call, false);
+      this.#hands.setBare(call, false);
       this.#zoom?.reset();
       const mine = call.sharing !== null;
-      if (call.swapped !== mine) layoutPics(call, mine);
+      if (call.swapped !== mine) this.#hands.layoutPics(call, mine);
       layer?.setColor(this.#color);
     }
     layer?.input(on);
@@ -306,7 +328,7 @@ export class CallShare implements ScreenShare {
   }
 
   #ink(): Surface['layer'] | undefined {
-    this.#surface ??= openSurface(this.#call, (message) => this.#say(message));
+    this.#surface ??= openSurface(this.#call, this.#hands.picture, (message) => this.#say(message));
     this.#surface?.layer.setColor(this.#color);
     return this.#surface?.layer;
   }

@@ -5,7 +5,7 @@ import type { Frame } from '../../ink/line.ts';
 import type { InkMessage } from '../../ink/message.ts';
 import { el, html, qs, qsa, setHtml } from '../../ui/index.ts';
 import type { CallState } from '../base/state.ts';
-import { picture } from '../screen/layout.ts';
+import type { Hands } from './share.ts';
 
 /** Around the small picture. */
 const BORDER = 2;
@@ -15,12 +15,16 @@ export interface Surface {
   remove(): void;
 }
 
-export function openSurface(call: CallState, send: (message: InkMessage) => void): Surface | null {
+export function openSurface(
+  call: CallState,
+  picture: Hands['picture'],
+  send: (message: InkMessage) => void,
+): Surface | null {
   const theirs = picture(call, 'kRemote');
   if (!theirs) return null;
   const canvas = el<HTMLCanvasElement>(html`<canvas class="ink" aria-hidden="true"></canvas>`);
   theirs.after(canvas);
-  const layer = new Layer(canvas, { frame: () => frameOf(call, canvas), send });
+  const layer = new Layer(canvas, { frame: () => frameOf(call, picture, canvas), send });
   return {
     layer,
     remove() {
@@ -31,7 +35,7 @@ export function openSurface(call: CallState, send: (message: InkMessage) => void
 }
 
 /** Where the shared screen is seen: it is fitted whole into its element, which may leave bars beside it. */
-function frameOf(call: CallState, canvas: HTMLElement): Frame | null {
+function frameOf(call: CallState, picture: Hands['picture'], canvas: HTMLElement): Frame | null {
   const shared = call.sharing ? 'kLocal' : call.remoteScreen && 'kRemote';
   const video = shared ? picture(call, shared) : null;
   if (!video?.videoWidth || !video.videoHeight) return null;
