@@ -234,6 +234,12 @@ it('lets a microphone be heard and a camera be seen, and both go with the sheet'
     "streams.flatMap((stream) => stream.getTracks()).filter(({ readyState }) => readyState === 'live').length";
   expect(await page.evaluate(live)).toBe(0);
   expect(await asked(page, 'setDevices')).toEqual([{ cam: { id: expect.any(String), label: name } }]);
+
+  await row('devices').click();
+  await page.locator('.dev-cam video').waitFor();
+  await page.evaluate("door.send('lock', { locked: true })");
+  await page.waitForSelector('.dev-cam', { state: 'detached' });
+  expect(await page.evaluate(live)).toBe(0);
 });
 
 it('says nothing wrong to those who hear or see it otherwise', async () => {

@@ -6,6 +6,7 @@ import { qrFromImage } from '../../renderer/qr.ts';
 import {
   type AppEntries,
   api,
+  atLock,
   cancel,
   haptic,
   hit,
@@ -74,7 +75,12 @@ export function scanSheet(options: Options): void {
       closed = true;
       clearTimeout(lookAgain);
       camera?.stop();
+      unlocked();
     },
+  });
+  const unlocked = atLock(() => {
+    // What is being typed stays.
+    if (qs('.scan-cam:not([hidden])', body)) close();
   });
   const error = part(body, '.err');
   const typed = part(body, 'textarea') as HTMLTextAreaElement;

@@ -4,6 +4,7 @@ import type { DeviceChoice, DeviceKind, DeviceRef } from '../../shared/contract/
 import {
   App,
   api,
+  atLock,
   cancel,
   DEVICE_KINDS,
   haptic,
@@ -67,11 +68,13 @@ export async function devicesSheet(): Promise<void> {
     }${field('cam')}<div class="dev-cam"><video autoplay playsinline muted hidden></video><span>${tr('No camera picture')}</span></div><p class="err" role="alert"></p></div>`,
     onClose() {
       open = false;
+      unlocked();
       mic.stop();
       cam.stop();
       meter.stop();
     },
   });
+  const unlocked = atLock(close);
   const meter = new Meter(part(body, '.level i'));
   const picture = part(body, 'video') as HTMLVideoElement;
   const list = (what: DeviceKind) => qs<HTMLSelectElement>(`[data-device="${what}"]`, body);

@@ -39,6 +39,7 @@
  *   const answer = await dialog({ title, input: { placeholder }, buttons })   null means dismissed; 0 is an answer
  *   toast(tr('Copied'), { icon: 'check' }), toast(text, { kind: 'error' }), banner({ name, face, text, route })
  *   const end = note(el(html`<div class="toast">…</div>`))   stays until it is ended
+ *   What holds a camera or a microphone ends with the lock: atLock(close)
  *   A full screen of its own: pushLayer(node, onClose), popLayer(layer). One outside the stack: cover(node) takes
  *   focus and reach away from the rest; holdLayers() keeps back and Escape from closing what lies beneath.
  *
@@ -51,6 +52,7 @@ export { chooseFiles } from '../../renderer/choose-files.ts';
 export { html, Markup, raw, setHtml } from '../../renderer/markup.ts';
 export { actions, type Items, menuPop } from './actions.ts';
 export { App, api, done } from './app.ts';
+export { atLock } from './at-lock.ts';
 export { avatar, nameColor } from './avatar.ts';
 export {
   actCell,

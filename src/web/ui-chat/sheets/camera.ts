@@ -3,6 +3,7 @@ import { capture, Devices, OneStream, release } from '../../../renderer/devices.
 import {
   App,
   api,
+  atLock,
   choiceRow,
   el,
   fmtDur,
@@ -41,18 +42,6 @@ async function open(id: string | undefined): Promise<MediaStream | null> {
   if (seesSomething(stream)) return stream;
   release(stream);
   return capture({ video });
-}
-
-/** Leaves the sheet that is open, with what was recorded until then. */
-let leave: (() => void) | undefined;
-/** The lock turns the camera off. */
-let heard = false;
-function hearLock(): void {
-  if (!heard)
-    App.on('lock', ({ locked }) => {
-      if (locked) leave?.();
-    });
-  heard = true;
 }
 
 export function cameraSheet(done: (files: File[]) => void): void {
@@ -162,18 +151,18 @@ export function cameraSheet(done: (files: File[]) => void): void {
     node,
     () => {
       closed = true;
-      leave = undefined;
+      unlocked();
       recording?.stop();
       devices.stop();
       view.srcObject = null;
     },
     () => recording !== null,
   );
-  leave = () => {
+  // With what was recorded until then.
+  const unlocked = atLock(() => {
     if (recording) recording.stop();
     else popLayer(layer);
-  };
-  hearLock();
+  });
 
   showChoice(choice, 'photo');
   hearCells(part(node, '.cam-foot'), {
