@@ -1,7 +1,7 @@
 /** The conversation screen. */
 import { App, later } from '../ui/index.ts';
 import { startActions } from './actions/clicks.ts';
-import { startMaps } from './bodies/map-picture.ts';
+import { startUnseen } from './bodies/unseen.ts';
 import { startComposer } from './composer/composer.ts';
 import { startMedia } from './media/index.ts';
 import { startHandOver } from './open/hand-over.ts';
@@ -15,7 +15,7 @@ export function startConversation(): void {
   startView();
   startWinks();
   startHandOver();
-  startMaps();
+  startUnseen();
   startVoice();
   startComposer();
   startRecorder();

@@ -17,11 +17,3 @@ export function mapHTML(
   );
   return html`<div class="map"><div class="tiles">${tiles}</div>${mark}<small dir="ltr">© OpenStreetMap</small></div>`;
 }
-
-/** Where a tile can't be had the ground stays plain; the browser would draw a broken picture. */
-export function startMaps(): void {
-  const drop = ({ target }: Event) => {
-    if (target instanceof HTMLImageElement && target.matches('.map img')) target.remove();
-  };
-  document.addEventListener('error', drop, true);
-}
