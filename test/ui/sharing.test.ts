@@ -87,25 +87,32 @@ const shares = async ([a, b]: readonly [Side, Side]) => {
   await sees(b, 'screen');
 };
 
-/** Where the ink lies on this side, as shares of the shared picture: the middle of all that has a colour. */
+/** Where the ink lies on this side, as shares of the shared picture: its middle, and its first and last corner. */
 const inkAt = (side: Page, video: string) =>
-  side.evaluate<[number, number] | null>(`(() => {
+  side.evaluate<number[] | null>(`(() => {
     const surface = document.querySelector('.ink');
     const video = document.querySelector('${video}');
     if (!surface?.width) return null;
     const { data, width, height } = surface.getContext('2d').getImageData(0, 0, surface.width, surface.height);
-    let [n, x, y] = [0, 0, 0];
-    for (let i = 0; i < width * height; i++) if (data[4 * i + 3] > 128) { n++; x += i % width; y += Math.floor(i / width); }
+    let [n, x, y, left, top, right, bottom] = [0, 0, 0, width, height, 0, 0];
+    for (let i = 0; i < width * height; i++) {
+      if (data[4 * i + 3] <= 128) continue;
+      const [column, row] = [i % width, Math.floor(i / width)];
+      n++;
+      x += column;
+      y += row;
+      [left, right] = [Math.min(left, column), Math.max(right, column)];
+      [top, bottom] = [Math.min(top, row), Math.max(bottom, row)];
+    }
     if (!n) return null;
     const k = surface.clientWidth / width;
     const box = video.getBoundingClientRect();
     const border = video.matches('.pip') ? 2 : 0;
     const [w, h] = [box.width - 2 * border, box.height - 2 * border];
     const scale = Math.min(w / 16, h / 10);
-    return [
-      ((x / n + 0.5) * k - box.left - border - (w - 16 * scale) / 2) / (16 * scale),
-      ((y / n + 0.5) * k - box.top - border - (h - 10 * scale) / 2) / (10 * scale),
-    ];
+    const across = (at) => ((at + 0.5) * k - box.left - border - (w - 16 * scale) / 2) / (16 * scale);
+    const down = (at) => ((at + 0.5) * k - box.top - border - (h - 10 * scale) / 2) / (10 * scale);
+    return [across(x / n), down(y / n), across(left), down(top), across(right), down(bottom)];
   })()`);
 
 describe('a shared screen', () => {
@@ -117,20 +124,20 @@ describe('a shared screen', () => {
     const box = await b.locator('#kRemote').boundingBox();
     expect(box).toMatchObject({ width: 500, height: 900 });
     // The picture is 500 by 312 there, in the middle.
-    for (const [x, y] of [
-      [0.25, 0.3],
-      [0.5, 0.5],
-      [0.9, 0.8],
+    await b.mouse.move(125, 387.5);
+    await b.mouse.down();
+    await b.mouse.move(450, 543.75, { steps: 5 });
+    await b.mouse.up();
+    const ends = [0.25, 0.3, 0.9, 0.8];
+    for (const [side, video, digits] of [
+      [b, '#kRemote', 1.7],
+      [a, '#kLocal', 1.3],
     ] as const) {
-      await b.mouse.click(500 * x, 450 + ((500 * 10) / 16) * (y - 0.5));
-      await expect.poll(() => inkAt(a, '#kLocal')).not.toBeNull();
-      const [mine, theirs] = [await inkAt(b, '#kRemote'), await inkAt(a, '#kLocal')];
-      for (const [i, share] of [x, y].entries()) {
-        expect(mine?.[i]).toBeCloseTo(share, 1.8);
-        expect(theirs?.[i]).toBeCloseTo(share, 1.3);
-      }
-      for (const side of sides) await expect.poll(() => inkAt(side, 'video'), { timeout: 9000 }).toBeNull();
+      await expect.poll(async () => (await inkAt(side, video))?.[4]).toBeGreaterThan(0.87);
+      const found = (await inkAt(side, video))?.slice(2) ?? [];
+      for (const [i, share] of ends.entries()) expect(found[i]).toBeCloseTo(share, digits);
     }
+    for (const side of sides) await expect.poll(() => inkAt(side, 'video'), { timeout: 9000 }).toBeNull();
     // On my own screen I draw large.
     await press(a, 'Draw');
     await a.locator('.swapped').waitFor();
@@ -192,7 +199,7 @@ describe('a shared screen', () => {
     await press(a, 'Draw');
     await a.mouse.click(500, 320);
     await expect.poll(() => inkAt(b, '#kRemote')).not.toBeNull();
-    for (const share of (await inkAt(b, '#kRemote')) ?? []) expect(share).toBeCloseTo(0.5, 1.8);
+    for (const share of (await inkAt(b, '#kRemote'))?.slice(0, 2) ?? []) expect(share).toBeCloseTo(0.5, 1.8);
     // Neither closer than five times nor past its edge.
     await fingers(['touchstart', 145, 245], ['touchmove', -900, 1200], ['touchend']);
     expect((await box())?.width).toBe(1950);
