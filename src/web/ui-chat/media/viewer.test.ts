@@ -79,13 +79,17 @@ test('follows the finger, and back takes only the photo away', async () => {
   expect(page.errors()).toEqual([]);
 });
 
-test('what was fetched late opens only where it was asked for; what expires closes', async () => {
+test('what was fetched late opens only where it was asked for; what expires or is taken back closes', async () => {
   const { page, shown } = await open();
   await page.locator('[data-media=slow]').tap();
   await page.locator('[data-media=one]').tap();
   await page.evaluate("fetching.slow(local); ui.App.fire('expired', { route: door.route, ids: ['three'] })");
   await expect.poll(shown).toBe('one');
   await page.evaluate("ui.App.fire('expired', { route: door.route, ids: ['one'] })");
+  await expect.poll(shown).toBe(null);
+  await page.locator('[data-media=three]').tap();
+  await expect.poll(shown).toBe('three');
+  await page.evaluate("door.messages.find(({ id }) => id === 'three').deleted = true, door.tell()");
   await expect.poll(shown).toBe(null);
   await page.locator('[data-media=slow]').tap();
   await page.evaluate('ui.App.closeChat(); fetching.slow(local)');

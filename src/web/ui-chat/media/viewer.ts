@@ -144,6 +144,10 @@ export function startViewer(): void {
   App.on('expired', ({ ids }) => {
     if (open && ids.includes(open.id)) open.close();
   });
+  // Its author has taken it back.
+  App.on('chat', ({ messages }) => {
+    if (messages.some(({ id, deleted }) => deleted && id === open?.id)) open?.close();
+  });
   App.on('screenshot', () => {
     if (qs('.once-badge')) toast(tr('Remember: view once is for viewing, not keeping.'), { ms: NOTE_MS });
   });
