@@ -28,13 +28,16 @@ export function otherDeviceSheet(): void {
 
   async function draw(): Promise<void> {
     const run = ++last;
-    place.replaceChildren();
+    setHtml(place, html`<span class="spinner"></span>`);
     error.textContent = '';
     await guard;
     const url = (await api('webLink'))?.url;
     if (run !== last) return;
     if (url) setHtml(place, secretCode(url, 260));
-    else error.textContent = tr('No connection to the cloud right now. Try again in a moment.');
+    else {
+      place.replaceChildren();
+      error.textContent = tr('No connection to the cloud right now. Try again in a moment.');
+    }
   }
   part(body, '.btn').addEventListener('click', () => {
     haptic('selection');

@@ -289,6 +289,18 @@ it('sends candidates in batches once they can be taken, and none to an older pro
   expect(kinds(old)).toBe('answer');
 });
 
+it('calls all the same while the cloud names no servers', async () => {
+  const test = testCall();
+  const { api } = test.cx;
+  Object.assign(test.cx, {
+    api: (name: 'rtc', data: never) => (name === ('ice' as string) ? new Promise(() => {}) : api(name, data)),
+  });
+  await calling(test);
+  expect(kinds(test)).toBe('');
+  await wait(4000);
+  expect(kinds(test)).toBe('offer');
+});
+
 it.each([
   // An address of my own that the other side can reach, then nothing new.
   ['stun:x', 'srflx', 350],

@@ -16,8 +16,11 @@ const STUN = [
   'stun:stun.cloudflare.com:3478',
 ];
 
+const SERVERS_MS = 4000;
+
 export async function iceServers(cx: Cx): Promise<RTCIceServer[]> {
-  const servers = await cx.api('ice');
+  // On a line that hangs nobody would ring for half a minute.
+  const servers = await Promise.race([cx.api('ice'), sleep(SERVERS_MS)]);
   if (Array.isArray(servers) && servers.length > 0) return servers as RTCIceServer[];
   return [{ urls: globalThis.XAVO_STUN ?? STUN }];
 }
