@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, describe, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { describe, expect, it } from 'vitest';
 import { asked, type FramePage, framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
 
@@ -38,11 +38,7 @@ const below = () =>
 const topOf = (id: string) => run<number>(`ui.qs('[data-id="${id}"]').getBoundingClientRect().top`);
 const badge = () => run<string>('ui.qs("#cDownN").hidden ? "" : ui.qs("#cDownN").textContent');
 
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 it('builds only what changed and moves nothing else', async () => {
   await open(80);

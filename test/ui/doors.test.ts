@@ -1,14 +1,10 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, describe, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { describe, expect, it } from 'vitest';
 import { asked, framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 const open = async (door: string, options = {}) => {
   page = await framePage({

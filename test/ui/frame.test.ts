@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, describe, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { describe, expect, it } from 'vitest';
 import { faultsOf } from '../support/faults.ts';
 import { type FramePage, framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
 const open = async (options?: FramePage) => {
@@ -10,11 +10,7 @@ const open = async (options?: FramePage) => {
 };
 const root = (what: string) => page.evaluate(`document.documentElement.${what}`);
 
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 /** Notes the events that the screens hear, in order. */
 const HEAR =

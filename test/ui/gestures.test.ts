@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { type Finger, finger } from '../support/finger.ts';
 import { type FramePage, framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
 let glass: Finger;
@@ -14,11 +14,7 @@ const open = async (options?: FramePage) => {
 const touch: Finger['touch'] = (...where) => glass.touch(...where);
 const drag: Finger['drag'] = (...way) => glass.drag(...way);
 
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 describe('a sheet under the finger', () => {
   const top = 240;

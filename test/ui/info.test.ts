@@ -1,15 +1,11 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { expect, it } from 'vitest';
 import { faultsOf } from '../support/faults.ts';
 import { asked, type FramePage, framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 /** A conversation with `ines`, who is in `event`, which is mine. */
 async function open({

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { type FramePage, framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 // Code of the page is given as text: `ui` and `door` are its globals.
 let page: Page & { errors(): string[] };
@@ -19,11 +19,7 @@ const back = async () => {
 const CHAT = 'ui.App.openChat(ui.App.S.contacts[0].route)';
 const SHEET = "globalThis.opened = ui.sheet({ title: 'Sheet', body: ui.html`<button>In</button>` })";
 
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 it('a sheet stays when a double click opened it, and goes at the next click beside it', async () => {
   await open({ width: 1000 });

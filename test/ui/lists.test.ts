@@ -1,16 +1,12 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { expect, it } from 'vitest';
 import { faultsOf } from '../support/faults.ts';
 import { finger } from '../support/finger.ts';
 import { framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 /** Three people who have spoken, newest first, and one who asks. */
 const MAKE = `

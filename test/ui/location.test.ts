@@ -1,15 +1,11 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { expect, it } from 'vitest';
 import { faultsOf } from '../support/faults.ts';
 import { asked, framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 const HERE = { lat: 46.72, lon: 9.41 };
 /** So many degrees of latitude are a metre. */

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, describe, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { describe, expect, it } from 'vitest';
 import { type FramePage, framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
 
@@ -27,11 +27,7 @@ const asked = (...names: string[]) =>
 const menu = () => page.locator('.msgmenu:not(.out)');
 const held = (text: string) => page.locator('.msgs .bub', { hasText: text }).click({ button: 'right' });
 
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 const WIDE = { width: 1200, height: 800 };
 

@@ -1,15 +1,11 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { expect, it } from 'vitest';
 import { faultsOf } from '../support/faults.ts';
 import { framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 /** A wide window over an account that knows these people; creating a group works at the second try. */
 const open = async (names: string) => {

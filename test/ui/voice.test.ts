@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { afterAll, afterEach, expect, it } from 'vitest';
-import { closeBrowser } from '../support/browser.ts';
+import { expect, it } from 'vitest';
 import { type FramePage, framePage } from '../support/frame-page.ts';
+import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
 
@@ -39,11 +39,7 @@ const heard = () =>
 /** How much of a card is lit, of its 34 bars. */
 const lit = (id: string) => card(id).locator('.wave .on').count();
 
-afterEach(async () => {
-  expect(page.errors()).toEqual([]);
-  await page.context().close();
-});
-afterAll(closeBrowser);
+tidy(() => page);
 
 it('plays a series of clips to its end and tells once who was heard', async () => {
   await open(`voice('a', 0.6), voice('b', 0.3, { mine: true }), voice('c', 0.3, {}, { heard: true }), voice('d', 0.3),
