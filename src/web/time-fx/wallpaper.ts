@@ -1,4 +1,5 @@
 /** What is drawn on the conversation's wallpaper, ready for the graphics chip. */
+import { canvasOf, loadPicture } from '../../renderer/canvas.ts';
 
 /** One tile of it, in the page's pixels: it repeats from the conversation's corner. */
 export const WALL_TILE = [400, 560] as const;
@@ -8,16 +9,10 @@ const SIDE = 1024;
 const tiles = new Map<string, Promise<HTMLCanvasElement | null>>();
 
 async function draw(address: string): Promise<HTMLCanvasElement | null> {
-  const picture = new Image();
-  picture.src = address;
-  try {
-    await picture.decode();
-  } catch {
-    return null;
-  }
-  const canvas = document.createElement('canvas');
-  canvas.width = canvas.height = SIDE;
-  canvas.getContext('2d')?.drawImage(picture, 0, 0, SIDE, SIDE);
+  const picture = await loadPicture(address).catch(() => null);
+  if (!picture) return null;
+  const { canvas, pen } = canvasOf(SIDE, SIDE);
+  pen.drawImage(picture, 0, 0, SIDE, SIDE);
   return canvas;
 }
 
