@@ -1,26 +1,14 @@
 /** The desktop program for journeys, with a hand on it while it runs. */
 import { type ChildProcess, fork } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { CallAnswer, CallArg, CallName } from '../../src/shared/contract/host.ts';
 import type { ShellPlatform } from '../../src/shared/contract/shell.ts';
-import { buildPage, buildShell } from '../../tools/bundles.ts';
+import type { Built } from '../support/built.ts';
 import type { Display } from '../support/display.ts';
 import { pause } from '../support/wait.ts';
 import type { Door } from './program.ts';
 
-export interface Built {
-  folder: string;
-  remove(): void;
-}
-
-export async function buildProgram(): Promise<Built> {
-  const folder = mkdtempSync(join(tmpdir(), 'xavo-desktop-'));
-  await buildPage({ out: folder, dev: true });
-  await buildShell({ out: folder, dev: true });
-  return { folder, remove: () => rmSync(folder, { recursive: true, force: true }) };
-}
+export { type Built, buildProgram } from '../support/built.ts';
 
 export interface ProgramOptions {
   built: Built;

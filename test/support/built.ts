@@ -1,8 +1,8 @@
-/** The built page. All test files of a run share one: who needs it first builds it, the others wait. */
+/** The built program. All test files of a run share one: who needs it first builds it, the others wait. */
 import { existsSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { buildPage } from '../../tools/bundles.ts';
+import { buildPage, buildShell } from '../../tools/bundles.ts';
 import { pause } from './wait.ts';
 
 export interface Built {
@@ -24,11 +24,16 @@ export default function share(): () => void {
   return remove;
 }
 
-export async function builtPage(): Promise<Built> {
+async function build(out: string): Promise<void> {
+  await buildPage({ out, dev: true });
+  await buildShell({ out, dev: true });
+}
+
+export async function buildProgram(): Promise<Built> {
   const shared = process.env[SHARED];
   if (!shared) {
     const own = newFolder();
-    await buildPage({ out: own.folder, dev: true });
+    await build(own.folder);
     return own;
   }
   const [taken, ready] = [join(shared, 'taken'), join(shared, 'ready')];
@@ -40,7 +45,7 @@ export async function builtPage(): Promise<Built> {
       continue;
     }
     try {
-      await buildPage({ out: shared, dev: true });
+      await build(shared);
       writeFileSync(ready, '');
     } catch (error) {
       // The next one tries, and says itself what is wrong.
