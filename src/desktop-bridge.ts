@@ -78,3 +78,6 @@ const desktop: XavoDesktop = {
   on: hear,
 };
 contextBridge.exposeInMainWorld('XavoDesktop', desktop);
+
+// Said once the page is really going, its last words would not get out before the program has ended.
+ipcRenderer.on('desktop:leave', () => dispatchEvent(new Event('pagehide')));

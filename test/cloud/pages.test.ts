@@ -58,7 +58,12 @@ test('a refusal leaves the connection to the requests before and after it', asyn
 test('releases, notices and downloads come from the data folder', async () => {
   const json = async (path: string, init?: RequestInit) => (await fetch(cloud.url + path, init)).json();
   expect(await json('/v1/version')).toMatchObject({ version: '2.0' });
-  expect(await json('/v1/hello', { method: 'POST', body: '{}' })).toMatchObject({ notice: { title: 'Hi' } });
+  const hello = (id: string) => json('/v1/hello', { method: 'POST', body: JSON.stringify({ id }) });
+  for (const id of ['a'.repeat(32), 'b'.repeat(32)]) {
+    expect(await hello(id)).toMatchObject({ notice: { title: 'Hi' } });
+    // Whoever had it is not told again.
+    expect((await hello(id)).notice).toBeUndefined();
+  }
   expect(await json('/download/latest.json')).toEqual({ version: '2.0', mac: { file: 'Xavo-2.0.dmg' } });
 });
 

@@ -1,65 +1,16 @@
 import { scryptSync } from 'node:crypto';
-import {
-  copyFileSync,
-  existsSync,
-  mkdirSync,
-  mkdtempSync,
-  readFileSync,
-  rmSync,
-  statSync,
-  writeFileSync,
-} from 'node:fs';
-import { tmpdir } from 'node:os';
+import { copyFileSync, existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
-import type { AccountId } from '../../src/shared/contract/ids.ts';
-import { contactRoute } from '../../src/shared/core/base/clean.ts';
-import { stopAll, testAccount } from '../core/support.ts';
-import { type Display, hasDisplay, openDisplay } from '../support/display.ts';
+import { describe, expect, test } from 'vitest';
+import { testAccount } from '../core/support.ts';
+import { hasDisplay } from '../support/display.ts';
 import { pause, until } from '../support/wait.ts';
-import { type Built, buildProgram, DesktopProgram, type ProgramOptions } from './support.ts';
-
-if (!hasDisplay())
-  console.log("The desktop program's journeys are skipped: Xvfb or openbox is not installed.");
+import { idOf, useDesk } from './desk.ts';
+import { DesktopProgram } from './support.ts';
 
 describe.skipIf(!hasDisplay())('the desktop program', () => {
-  let built: Built;
-  let display: Display;
-  let cloud: LocalCloud;
-  let home: string;
-  let running: DesktopProgram[] = [];
-
-  beforeAll(async () => {
-    [built, display, cloud] = await Promise.all([buildProgram(), openDisplay(), startCloud()]);
-  });
-  afterAll(async () => {
-    await cloud.close();
-    display.close();
-    built.remove();
-  });
-  beforeEach(() => {
-    home = mkdtempSync(join(tmpdir(), 'xavo-home-'));
-  });
-  afterEach(async () => {
-    await Promise.all([stopAll(), ...running.map((program) => program.quit())]);
-    running = [];
-    rmSync(home, { recursive: true, force: true });
-  });
-
-  const options = (more: Partial<ProgramOptions> = {}): ProgramOptions => ({
-    built,
-    display,
-    home,
-    cloud: cloud.url,
-    ...more,
-  });
-  async function open(more?: Partial<ProgramOptions>): Promise<DesktopProgram> {
-    const program = await DesktopProgram.open(options(more));
-    running.push(program);
-    return program;
-  }
-  const idOf = async (program: DesktopProgram) => (await program.call('state'))?.me.uid as AccountId;
+  const desk = useDesk();
+  const { open, options, friend: befriend } = desk;
 
   test('keeps the account from start to start, until the person signs out', async () => {
     const first = await open();
@@ -83,12 +34,9 @@ describe.skipIf(!hasDisplay())('the desktop program', () => {
 
   test('goes on behind a closed window, and nobody counts as having seen what came', async () => {
     const program = await open();
-    const friend = await testAccount(cloud, 'Grace');
     await program.call('createAccount', { name: 'Ada' });
-    const mine = contactRoute(await idOf(program));
-    friend.core.inviteShown();
-    await program.call('addContact', friend.core.invite().link);
-    await until(() => friend.core.snapshot().contacts.some(({ route }) => route === mine));
+    const friend = await befriend(program, 'Grace');
+    const { mine } = friend;
     const say = (text: string) => {
       friend.core.say(mine, text);
       return () => friend.messages(mine).find((one) => one.kind === 'msg' && one.text === text);
@@ -116,7 +64,7 @@ describe.skipIf(!hasDisplay())('the desktop program', () => {
   });
 
   test('takes the invitation that it was started with, and that of a second start, which ends', async () => {
-    const [grace, alan] = [await testAccount(cloud, 'Grace'), await testAccount(cloud, 'Alan')];
+    const [grace, alan] = [await testAccount(desk.cloud, 'Grace'), await testAccount(desk.cloud, 'Alan')];
     for (const { core } of [grace, alan]) core.inviteShown();
     const knows = ({ route }: typeof grace) =>
       `xavo.call('state').then(({ contacts }) => contacts.some((one) => one.route === '${route}'))`;

@@ -18,7 +18,12 @@ const platform = new ChromiumPlatform({
   path: findChromium() ?? '',
   name: 'Xavo Radovoriz',
   system: process.env.XAVO_TEST_SYSTEM as ShellPlatform | undefined,
-  switches: ['--enable-unsafe-swiftshader', '--disable-background-networking', '--disable-component-update'],
+  switches: [
+    '--enable-unsafe-swiftshader',
+    '--disable-background-networking',
+    '--disable-component-update',
+    '--use-fake-device-for-media-stream',
+  ],
   journal: (...entry) => void journal.push(entry),
 });
 
@@ -84,8 +89,12 @@ const door = {
     return new Promise<void>((resolve) => other?.on('loaded', () => resolve()));
   },
   evaluateOther: (code: string) => evaluate(other, code),
-  /** The window for new versions and notices. */
-  evaluateUpdate: (code: string) => evaluate([...platform.windows][1], code),
+  /** In the window for new versions and notices, which may close over it. */
+  evaluateUpdate(code: string) {
+    const window = [...platform.windows][1];
+    const closed = new Promise<never>((_, reject) => window?.on('closed', () => reject(new Error('closed'))));
+    return Promise.race([evaluate(window, code), closed]);
+  },
   /** Chooses something in a menu. */
   choose(menu: MenuName, label: string) {
     const item = itemsOf(platform.items.get(menu)).find((one) => one.label === label);
@@ -100,7 +109,11 @@ const door = {
   idle(seconds: number) {
     platform.power.idleSeconds = () => seconds;
   },
-  bounds: () => first()?.bounds(),
+  /** Milliseconds of processor time so far. */
+  worked() {
+    const { user, system } = process.cpuUsage();
+    return (user + system) / 1000;
+  },
   quit: () => platform.program.quit(),
 };
 export type Door = typeof door;

@@ -21,14 +21,17 @@ const TYPES: Record<string, string> = { html: 'text/html', css: 'text/css', js: 
 export async function openUpdatePage(view: UpdateView, lang = 'en'): Promise<UpdatePage> {
   built ??= updatePage(true);
   const files = await built;
-  const context = await (await browser()).newContext({ viewport: { width: 480, height: 300 } });
+  const context = await (await browser()).newContext({
+    viewport: { width: 480, height: 300 },
+    reducedMotion: 'reduce',
+  });
   const page = await context.newPage();
   const asked: UpdatePage['asked'] = [];
   let shown = view;
   await page.exposeFunction('program', async (name: string, argument: unknown) => {
     if (name === 'updateState') return shown;
-    asked.push([name, argument]);
     if (name === 'updateFit') await page.setViewportSize({ width: 480, height: Number(argument) });
+    asked.push([name, argument]);
     return null;
   });
   await page.addInitScript({

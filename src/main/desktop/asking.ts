@@ -5,12 +5,12 @@ export type AskCloud = (path: string, told?: object) => Promise<unknown>;
 const LIMIT_MS = 8_000;
 
 /** Gives the answer's JSON, null where there is none to read, and undefined when the cloud did not answer. */
-export function askCloud(cloud: string, fetcher: typeof fetch): AskCloud {
+export function askCloud(cloud: string, fetcher: typeof fetch, limit = LIMIT_MS): AskCloud {
   return async (path, told) => {
     if (!cloud) return undefined;
     try {
       const answer = await fetcher(cloud + path, {
-        signal: AbortSignal.timeout(LIMIT_MS),
+        signal: AbortSignal.timeout(limit),
         ...(told && {
           method: 'POST',
           headers: { 'Content-Type': 'application/json' },

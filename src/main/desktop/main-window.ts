@@ -9,6 +9,7 @@ import { Shake } from './shake.ts';
 const HOME = 'xavo-app://';
 const SAVE_MS = 600;
 const LINK_MS = 1200;
+const LAST_WORDS_MS = 700;
 
 interface MainWindowOptions {
   platform: Platform;
@@ -129,6 +130,13 @@ export class MainWindow {
   show(): void {
     if (this.#window) this.#window.show();
     else this.open(false);
+  }
+
+  /** Tells the page that it goes, and gives it the time to say so where somebody waits, as in a call. */
+  async leave(): Promise<void> {
+    this.#window?.hide();
+    this.#window?.send('desktop:leave', null);
+    await new Promise((resolve) => setTimeout(resolve, LAST_WORDS_MS));
   }
 
   get focused(): boolean {

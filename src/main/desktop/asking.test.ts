@@ -1,0 +1,23 @@
+import { createServer, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { expect, test } from 'vitest';
+import { askCloud } from './asking.ts';
+
+const answers: Record<string, (response: ServerResponse) => void> = {
+  '/good': (response) => void response.end('{"a":1}'),
+  '/unreadable': (response) => void response.end('<html>'),
+  '/refused': (response) => void response.writeHead(503).end('{}'),
+  '/silent': () => {},
+  '/half': (response) => void response.write('{"a":'),
+};
+
+test('takes what the cloud says and never waits for the rest', async () => {
+  const server = createServer((request, response) => answers[request.url ?? '']?.(response));
+  await new Promise<void>((resolve) => void server.listen(0, '127.0.0.1', resolve));
+  const ask = askCloud(`http://127.0.0.1:${(server.address() as AddressInfo).port}`, fetch, 300);
+  const said = await Promise.all(Object.keys(answers).map((path) => ask(path)));
+  expect(said).toEqual([{ a: 1 }, null, undefined, undefined, null]);
+  expect(await askCloud('', fetch)('/good')).toBeUndefined();
+  server.closeAllConnections();
+  server.close();
+});
