@@ -53,6 +53,8 @@ export class Layer {
   readonly #lines = new Map<string, Line>();
   #standing = new Sheet();
   #growing = new Sheet();
+  /** The last frame showed dust, or nothing that this one could go on with. */
+  #moves = true;
   /** The bodies of lines that crumble, by when they began to. */
   readonly #fading = new Map<number, Sheet>();
   readonly #grain: Grain = newGrain();
@@ -256,32 +258,54 @@ export class Layer {
     const pen = this.#pen;
     if (!pen) return;
     const ratio = this.#fit();
-    const { clientWidth, clientHeight } = this.#surface;
+    const surface = this.#surface;
     pen.setTransform(ratio, 0, 0, ratio, 0, 0);
-    pen.clearRect(0, 0, clientWidth, clientHeight);
     const frame = this.#place();
-    if (!frame) return;
+    if (!frame) {
+      pen.clearRect(0, 0, surface.clientWidth, surface.clientHeight);
+      this.#moves = true;
+      return;
+    }
     const lines = [...this.#lines.values()];
     const t = now();
-    pen.save();
-    pen.beginPath();
-    const [left, top] = [whole(frame.x, ratio), whole(frame.y, ratio)];
-    pen.rect(left, top, whole(frame.x + frame.w, ratio) - left, whole(frame.y + frame.h, ratio) - top);
-    pen.clip();
     const stand = lines.filter(({ ended, dust }) => ended && !dust);
     const grow = lines.filter(({ ended }) => !ended);
     if (stand.length > 0 && this.#standing.holds([]) && this.#growing.holds(stand))
       [this.#standing, this.#growing] = [this.#growing, this.#standing];
-    this.#standing.copy(pen, stand, frame, ratio);
-    this.#growing.copy(pen, grow, frame, ratio);
+    const spots = [
+      this.#standing.follow(stand, surface, frame, ratio),
+      this.#growing.follow(grow, surface, frame, ratio),
+    ];
+    // Where lines only stand, what the surface shows already is right.
+    const moved = this.#moves;
+    this.#moves = lines.some(({ dust }) => dust);
+    const all = moved || this.#moves || spots.includes(null);
+    const changed = spots.flatMap((some) => some ?? []);
+    if (!all && changed.length === 0) return;
+
+    pen.save();
+    if (!all) {
+      pen.beginPath();
+      for (const { x, y, w, h } of changed) pen.rect(x, y, w, h);
+      pen.clip();
+    }
+    pen.clearRect(0, 0, surface.clientWidth, surface.clientHeight);
+    pen.beginPath();
+    const [left, top] = [whole(frame.x, ratio), whole(frame.y, ratio)];
+    pen.rect(left, top, whole(frame.x + frame.w, ratio) - left, whole(frame.y + frame.h, ratio) - top);
+    pen.clip();
+    this.#standing.copy(pen, frame);
+    this.#growing.copy(pen, frame);
     // The grains come up from under the body: on top of it they would take its shine away at once.
     for (const { dust, color } of lines)
       if (dust) this.#fly(pen, dust, rgb(color), frame, ratio, (t - dust.t0) / 1000);
     for (const [t0, sheet] of this.#fading) {
       const body = 1 - smooth(...BODY, (t - t0) / 1000);
       const crumbling = lines.filter(({ dust }) => dust?.t0 === t0);
-      if (body > 0.01) sheet.copy(pen, crumbling, frame, ratio, body);
-      else this.#fading.delete(t0);
+      if (body > 0.01) {
+        sheet.follow(crumbling, surface, frame, ratio);
+        sheet.copy(pen, frame, body);
+      } else this.#fading.delete(t0);
     }
     pen.restore();
   }

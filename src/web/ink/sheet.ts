@@ -30,24 +30,43 @@ export class Sheet {
     return lines.length === this.#painted.size && lines.every((line) => this.#painted.has(line));
   }
 
-  /** Copies these lines onto `pen`, whose canvas has `ratio` pixels for one of the page's. */
-  copy(pen: CanvasRenderingContext2D, lines: readonly Line[], frame: Frame, ratio: number, alpha = 1): void {
-    const [mine, theirs] = [this.#pen.canvas, pen.canvas];
+  /**
+   * Holds these lines from now on, for a surface that has `ratio` pixels for one of the page's. Answers the spots
+   * that have changed, null for all of it.
+   */
+  follow(
+    lines: readonly Line[],
+    surface: HTMLCanvasElement,
+    frame: Frame,
+    ratio: number,
+  ): readonly Frame[] | null {
+    const mine = this.#pen.canvas;
     if (lines.length === 0) {
+      if (this.#painted.size === 0) return [];
       // A large window's sheet takes many megabytes.
-      if (this.#painted.size > 0) this.#begin({ width: 1, height: 1 }, frame, ratio);
-      return;
+      this.#begin({ width: 1, height: 1 }, frame, ratio);
+      return null;
     }
-    const resized = mine.width !== theirs.width || mine.height !== theirs.height || ratio !== this.#ratio;
+    const resized = mine.width !== surface.width || mine.height !== surface.height || ratio !== this.#ratio;
     const changed =
       !this.holds(lines) || lines.some((line) => this.#painted.get(line)?.length !== line.pts.length);
     const rests = same(this.#asked, frame);
+    const moved = !same(this.#frame, frame);
     this.#asked = frame;
-    if (resized || (!same(this.#frame, frame) && (rests || changed))) this.#begin(theirs, frame, ratio);
-    if (same(this.#frame, frame)) this.#follow(lines, frame);
-    if (this.#painted.size === 0 || !this.#frame) return;
+    if (resized || (moved && (rests || changed))) this.#begin(surface, frame, ratio);
+    const spots = same(this.#frame, frame) ? this.#paint(lines, frame) : [];
+    return resized || moved ? null : spots;
+  }
+
+  /** While the picture moves the lines move along, a little soft until it rests. */
+  copy(pen: CanvasRenderingContext2D, to: Frame, alpha = 1): void {
+    const from = this.#frame;
+    if (this.#painted.size === 0 || !from) return;
+    const { canvas } = this.#pen;
+    const [kx, ky] = [to.w / from.w, to.h / from.h];
+    const [width, height] = [(canvas.width / this.#ratio) * kx, (canvas.height / this.#ratio) * ky];
     pen.globalAlpha = alpha;
-    this.#put(pen, this.#frame, frame);
+    pen.drawImage(canvas, to.x - from.x * kx, to.y - from.y * ky, width, height);
     pen.globalAlpha = 1;
   }
 
@@ -60,11 +79,13 @@ export class Sheet {
     this.#ratio = ratio;
   }
 
-  #follow(lines: readonly Line[], frame: Frame): void {
+  #paint(lines: readonly Line[], frame: Frame): Frame[] {
+    const spots: Frame[] = [];
     const stay = new Set(lines);
     for (const [line, { boxes }] of [...this.#painted]) {
       if (stay.has(line)) continue;
       this.#painted.delete(line);
+      spots.push(...boxes);
       for (const box of boxes) this.#again(box, frame);
     }
     for (const line of lines) {
@@ -72,15 +93,19 @@ export class Sheet {
       const painted = this.#painted.get(line);
       if (!painted) {
         drawLine(this.#pen, line, frame, this.#ratio);
-        this.#painted.set(line, { boxes: boxesOf(line, frame), length });
+        const boxes = boxesOf(line, frame);
+        spots.push(...boxes);
+        this.#painted.set(line, { boxes, length });
       } else if (painted.length !== length) {
         // The curve's last bends change with the point that follows them.
         const grown = boxesOf(line, frame, painted.length / 2 - 3);
         painted.boxes.push(...grown);
         painted.length = length;
+        spots.push(...grown);
         for (const box of grown) this.#again(box, frame);
       }
     }
+    return spots;
   }
 
   #again(box: Frame, frame: Frame): void {
@@ -93,13 +118,5 @@ export class Sheet {
     for (const [line, { boxes }] of this.#painted)
       if (boxes.some((one) => touch(one, box))) drawLine(pen, line, frame, this.#ratio);
     pen.restore();
-  }
-
-  /** While the picture moves they move along, a little soft until it rests. */
-  #put(pen: CanvasRenderingContext2D, from: Frame, to: Frame): void {
-    const { canvas } = this.#pen;
-    const [kx, ky] = [to.w / from.w, to.h / from.h];
-    const [width, height] = [(canvas.width / this.#ratio) * kx, (canvas.height / this.#ratio) * ky];
-    pen.drawImage(canvas, to.x - from.x * kx, to.y - from.y * ky, width, height);
   }
 }
