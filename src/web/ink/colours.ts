@@ -1,4 +1,5 @@
 /** The pens, and colours as the grains need them: red, green and blue from 0 to 1. */
+import { clamp } from '../../renderer/curves.ts';
 
 export const COLORS = ['#ff375f', '#ffd60a', '#30d158', '#40c8ff', '#ffffff'] as const;
 
@@ -24,6 +25,6 @@ export const mixed = (a: Rgb, b: Rgb, k: number): Rgb => [
 ];
 
 export function css(colour: Rgb, alpha = 1): string {
-  const parts = colour.map((part) => Math.round(255 * Math.min(1, Math.max(0, part))));
+  const parts = colour.map((part) => Math.round(255 * clamp(part)));
   return `rgba(${parts.join(', ')}, ${alpha})`;
 }

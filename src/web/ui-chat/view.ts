@@ -1,7 +1,7 @@
 /** The open conversation: opening and leaving it, taking its states, marking it read. */
 import type { ChatState } from '../../shared/contract/host.ts';
 import type { Mid, Route } from '../../shared/contract/ids.ts';
-import { App, api, html, icon, onHold, qs, setHtml, toast, tr } from '../ui/index.ts';
+import { App, api, composing, html, icon, onHold, qs, setHtml, toast, tr } from '../ui/index.ts';
 import { onHeadAction, paintHead } from './head.ts';
 import { startHeld } from './list/held.ts';
 import { hugAgain } from './list/hug.ts';
@@ -291,7 +291,7 @@ function listen(): void {
   addEventListener('resize', layoutZone);
   // On a narrow window the conversation is the last thing that Escape closes; the field has its own use for it.
   document.addEventListener('keydown', (event) => {
-    if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+    if (event.key !== 'Escape' || event.defaultPrevented || composing(event)) return;
     if (!C.route || App.wide() || C.mode.kind !== 'plain' || document.activeElement?.closest('#composer'))
       return;
     event.preventDefault();

@@ -1,5 +1,5 @@
 /** One line of text that is written where it stands. */
-import { el, html, part } from '../ui/index.ts';
+import { composing, el, html, part } from '../ui/index.ts';
 
 interface EditOptions {
   value: string;
@@ -57,7 +57,7 @@ export function editInPlace(button: HTMLElement, options: EditOptions): Edit {
   input.focus();
   input.setSelectionRange(value.length, value.length);
   input.addEventListener('keydown', (event) => {
-    if (event.isComposing || (event.key !== 'Enter' && event.key !== 'Escape')) return;
+    if (composing(event) || (event.key !== 'Enter' && event.key !== 'Escape')) return;
     event.preventDefault();
     event.stopPropagation();
     byKey = true;

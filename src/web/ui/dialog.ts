@@ -1,7 +1,7 @@
 /** Questions in the middle of the window. */
 import { html } from '../../renderer/markup.ts';
 import { App } from './app.ts';
-import { type Content, el, qs, qsa } from './dom.ts';
+import { type Content, composing, el, qs, qsa } from './dom.ts';
 import { popLayer, pushLayer } from './layers.ts';
 import { tr } from './wording.ts';
 
@@ -86,7 +86,7 @@ export function dialog<V>(options: DialogOptions<V>): Promise<V | Typed<V> | nul
       }, 280);
       typing.addEventListener('keydown', (event) => {
         const key = event as KeyboardEvent;
-        if (key.key !== 'Enter' || input?.multiline || key.isComposing) return;
+        if (key.key !== 'Enter' || input?.multiline || composing(key)) return;
         event.preventDefault();
         choose(buttons.find((button) => button.bold) ?? buttons.at(-1));
       });

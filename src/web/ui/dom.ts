@@ -40,6 +40,12 @@ export function everyFrame(draw: () => void, goesOn: () => boolean): () => void 
   };
 }
 
+/**
+ * Whether a key belongs to an input method. Safari ends a composition before the Enter that ended it; there only
+ * 229 tells.
+ */
+export const composing = ({ isComposing, keyCode }: KeyboardEvent): boolean => isComposing || keyCode === 229;
+
 /** Scrolls a row so that this one of its choices stands in the middle; with `always` off only when it is cut. */
 export function toMiddle(choice: HTMLElement, behavior: ScrollBehavior, always = true): void {
   const row = choice.parentElement;

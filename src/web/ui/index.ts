@@ -72,6 +72,7 @@ export { DEVICE_KINDS, namedDevices } from './devices.ts';
 export { confirmAsk, dialog } from './dialog.ts';
 export {
   type Content,
+  composing,
   el,
   everyFrame,
   growing,

@@ -4,7 +4,7 @@ import type { BootRecord, XavoDoor } from '../../shared/contract/host.ts';
 import type { Splash } from '../launch.ts';
 import { closeMenu } from './actions.ts';
 import { App, api, connect } from './app.ts';
-import { qs } from './dom.ts';
+import { composing, qs } from './dom.ts';
 import { type AppEvents, TABS } from './events.ts';
 import { buildFrame } from './frame.ts';
 import { startGlass } from './glass.ts';
@@ -133,7 +133,7 @@ function startEscape(): void {
   document.addEventListener(
     'keydown',
     (event) => {
-      if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+      if (event.key !== 'Escape' || event.defaultPrevented || composing(event)) return;
       if (closeMenu() || closeTop() || layersHeld()) event.preventDefault();
     },
     true,

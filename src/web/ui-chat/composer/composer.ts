@@ -1,7 +1,7 @@
 /** The foot of an open conversation: writing, answering, editing and sending. */
 import type { Draft } from '../../../shared/contract/host.ts';
 import type { Mid, Route } from '../../../shared/contract/ids.ts';
-import { App, api, done, haptic, hit, toast, tr } from '../../ui/index.ts';
+import { App, api, composing, done, haptic, hit, toast, tr } from '../../ui/index.ts';
 import { C, type Mode, PLAIN, parts, provide } from '../open/conversation.ts';
 import { typing } from '../open/typing.ts';
 import { bar, buildBar, extras, toggleSend } from './bar.ts';
@@ -81,8 +81,7 @@ function editLast(): boolean {
 }
 
 function onKey(event: KeyboardEvent): void {
-  // Safari ends a composition before the Enter that ended it; 229 says that it belonged to the input method.
-  if (event.isComposing || event.keyCode === 229) return;
+  if (composing(event)) return;
   const { key, shiftKey } = event;
   if (key === 'Enter' && !shiftKey && !App.touch) {
     event.preventDefault();
@@ -157,7 +156,7 @@ export function startComposer(): void {
   });
   provide({ buildComposer, paintComposerState, restoreDraft, saveDraftNow, startReply, startEdit, clearCtx });
   document.addEventListener('keydown', (event) => {
-    if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+    if (event.key !== 'Escape' || event.defaultPrevented || composing(event)) return;
     if (!C.route || C.mode.kind === 'plain') return;
     event.preventDefault();
     clearCtx();

@@ -4,6 +4,7 @@ import {
   App,
   api,
   cancel,
+  composing,
   el,
   focusSoon,
   haptic,
@@ -21,9 +22,7 @@ import { parts } from '../open/conversation.ts';
 const LEAST = 2;
 const MOST = 6;
 
-/** Enter that is the person's own, and not an input method's. */
-const isEnter = ({ key, isComposing, keyCode }: KeyboardEvent): boolean =>
-  key === 'Enter' && !isComposing && keyCode !== 229;
+const isEnter = (event: KeyboardEvent): boolean => event.key === 'Enter' && !composing(event);
 
 export function pollSheet(route: Route): void {
   const {
@@ -93,7 +92,7 @@ export function pollSheet(route: Route): void {
   });
   list.addEventListener('keydown', (event) => {
     const all = fields();
-    const at = all.findIndex((field) => field === event.target);
+    const at = all.indexOf(event.target as HTMLInputElement);
     if (at < 0 || !isEnter(event)) return;
     event.preventDefault();
     const next = all[at + 1];
