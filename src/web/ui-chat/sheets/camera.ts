@@ -73,7 +73,8 @@ export function cameraSheet(done: (files: File[]) => void): void {
     shutter.ariaLabel = video ? tr('Record video') : tr('Take photo');
     shutter.classList.toggle('video', video);
     shutter.classList.toggle('rec', recording !== null);
-    shutter.disabled = stream === null;
+    // Before the first picture has come a photo would be black.
+    shutter.disabled = stream === null || view.readyState < HTMLMediaElement.HAVE_CURRENT_DATA;
     choice.inert = recording !== null;
     time.hidden = recording === null;
     turn.style.visibility = cameras.length > 1 ? '' : 'hidden';
@@ -171,6 +172,7 @@ export function cameraSheet(done: (files: File[]) => void): void {
       paint();
     },
   });
+  view.addEventListener('loadeddata', paint);
   shutter.addEventListener('click', () => {
     if (recording) recording.stop();
     else if (stream && video) record(stream);
