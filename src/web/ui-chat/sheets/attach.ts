@@ -51,7 +51,7 @@ export function attachSheet(): void {
     label: tr('Attach'),
     body: html`<div class="ways">${ways.map(
       ({ icon: name, label, colour }, at) =>
-        html`<button type="button" value="${at}" style="--c:${colour}"><span class="way">${icon(name)}</span>${tr(label)}</button>`,
+        html`<button type="button" value="${at}" style="--c:${colour}"><span class="way">${icon(name, 'lg')}</span>${tr(label)}</button>`,
     )}</div>`,
   });
   body.addEventListener('click', (event) => {
