@@ -39,6 +39,8 @@ it('keeps half a name while something arrives, and sends only what was meant', a
     "say({}, { contacts: [stand.contact('New', { pending: true })], push: { supported: true, permission: 'default' } })",
   );
   await page.locator('#tabBadgeMe:not([hidden])').waitFor({ state: 'attached' });
+  // Whatever comes over the page takes the focus: another layer, a call, the lock.
+  await page.evaluate("ui.sheet({ title: 'Over it' }).close()");
   await page.evaluate("door.send('lock', { locked: true })");
   await page.locator('.lock input:focus').waitFor();
   await page.evaluate("door.send('lock', { locked: false })");

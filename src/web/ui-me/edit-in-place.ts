@@ -1,5 +1,5 @@
 /** One line of text that is written where it stands. */
-import { composing, el, html, part } from '../ui/index.ts';
+import { composing, el, frameCovered, html, part } from '../ui/index.ts';
 
 interface EditOptions {
   value: string;
@@ -50,7 +50,7 @@ export function editInPlace(button: HTMLElement, options: EditOptions): Edit {
 
   /** A phone gives a field no focus back, which it could lose again: then a touch elsewhere ends the writing. */
   const elsewhere = ({ target }: PointerEvent) => {
-    if (!place.closest('[inert]') && !place.contains(target as Node)) finish(true);
+    if (!frameCovered() && !place.contains(target as Node)) finish(true);
   };
 
   button.replaceWith(place);
@@ -66,7 +66,7 @@ export function editInPlace(button: HTMLElement, options: EditOptions): Edit {
   input.addEventListener('blur', () => {
     // A window that is left for another one keeps its field, and so does one that a call or the lock comes over:
     // half a name is no name.
-    if (place.closest('[inert]')) addEventListener('pointerdown', elsewhere, true);
+    if (frameCovered()) addEventListener('pointerdown', elsewhere, true);
     else if (document.activeElement !== input) finish(true);
   });
   return { leave: () => finish(true), end };
