@@ -94,6 +94,15 @@ it('shows only the pictures while they are watched, and the photo while none com
   expect(await marks(page)).toEqual(['call video-on talking no-pic', 'kLocal']);
 });
 
+it('says that it has ended to whoever only watched', async () => {
+  const page = await videoCall();
+  await page.mouse.click(150, 300);
+  await page.evaluate("say({ kind: 'end' })");
+  expect(
+    await page.getByText('Call ended.').evaluate((words) => words.checkVisibility({ opacityProperty: true })),
+  ).toBe(true);
+});
+
 it('keeps a button that is being pressed while the others change', async () => {
   const page = await videoCall({ width: 1000, height: 700 });
   const end = await page.locator('[data-k="end"]').boundingBox();
