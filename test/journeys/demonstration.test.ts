@@ -66,7 +66,8 @@ it('arranges every scene without a word to the cloud, and works when it is touch
   expect(
     asked.filter((url) => !/^(blob|data):/.test(url) && !url.startsWith(`${messenger.cloud.url}/web/`)),
   ).toEqual([]);
-  expect(errors).toEqual([]);
+  // What was on its way when the network was cut is asked for again later.
+  expect(errors.filter((text) => !text.includes('ERR_INTERNET_DISCONNECTED'))).toEqual([]);
   await page.context().close();
 });
 

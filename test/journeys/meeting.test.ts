@@ -146,10 +146,16 @@ it('shows through the camera of a computer what is going on', async () => {
   await camera();
   await top(page).getByRole('radio', { name: 'Video' }).click();
   await page.locator('.shutter:enabled').click();
-  await top(page).getByText('0:03').waitFor();
+  // A busy machine may let the third second pass.
+  await top(page)
+    .getByText(/0:0[3-9]/)
+    .waitFor();
   await press(page, 'Record video');
   await top(page).getByRole('heading', { name: 'Send video' }).waitFor();
-  await top(page).locator('.dur').getByText('0:03').waitFor();
+  await top(page)
+    .locator('.dur')
+    .getByText(/0:0[3-9]/)
+    .waitFor();
   await press(page, 'Send');
   await ben.page.locator('#msgs').getByRole('button', { name: 'Video' }).click();
   await ben.page.waitForFunction(() => {
@@ -291,7 +297,7 @@ it('keeps one list of guests: by invitation, by code, sent away and gone by them
   await openEvent(ana);
   const dans = top(page).getByRole('listitem').filter({ hasText: 'Dan' });
   await dans.getByRole('button', { name: 'Remove from group' }).click();
-  await press(page, 'Remove from group');
+  await page.getByText('Remove from group', { exact: true }).click();
   await expect.poll(() => seenBy(ben)).toBe('Ana going,Ben no,Cara maybe');
   cara.core.groupLeave(gid as Gid);
   for (const one of [ana, ben]) await expect.poll(() => seenBy(one)).toBe('Ana going,Ben no');

@@ -61,7 +61,9 @@ describe('the camera', () => {
     await status().getByText('Not this one.').waitFor();
     expect(await got()).toEqual(['xavo://amigo/first']);
     await camera.show(page, await page.evaluate("code('xavo://amigo/second')"));
-    await page.getByRole('button', { name: 'Switch camera' }).click();
+    // A quick reader has closed the sheet before the press.
+    const turn = page.getByRole('button', { name: 'Switch camera' });
+    await Promise.race([turn.click().catch(() => {}), gone()]);
     await gone();
     expect(((await got()) as string[]).at(-1)).toBe('xavo://amigo/second');
     expect(await running()).toBe(0);

@@ -69,16 +69,19 @@ test('Enter sends the words as typed, once, and what is typed next is the next m
 });
 
 test('what could not be sent is there again, with its reply', async () => {
-  const { page, calls, field, strip } = await open(undefined, "{ say: slow({ error: 'storage' }) }");
+  const { page, calls, field, strip } = await open(
+    undefined,
+    "{ say: () => new Promise((go) => { globalThis.refuse = () => go({ error: 'storage' }); }) }",
+  );
   await page.evaluate("document.querySelector('#cInput').value = 'hello :)'");
   await page.locator('.m[data-id=theirs]').hover();
   await page.locator('.m[data-id=theirs] [data-h=reply]').click();
   expect(await strip()).toContain('Replying to Ines Duarte\nshall we?');
   await page.locator('#cSend').click();
   await page.keyboard.type('and');
+  await page.evaluate('refuse()');
   await page.getByText("Couldn't send right now. Your message is still here.").waitFor();
   expect([await field(), await strip()]).toEqual(['hello :)\nand', expect.stringContaining('shall we?')]);
-  // On a busy machine the last letter is typed after the answer, and kept a moment later.
   await expect
     .poll(async () => (await calls('setDraft')).at(-1))
     .toMatchObject({ text: 'hello :)\nand', re: 'theirs' });
