@@ -67,9 +67,12 @@ export function afterSheet(next: () => void, ms = NEXT_MS): void {
 /** For the start of a sheet's head: leaves without doing anything. */
 export const cancel = (): Markup => html`<button type="button" data-close>${tr('Cancel')}</button>`;
 
-/** A field takes the focus once its sheet stands. */
+/** A field takes the focus once its sheet stands, unless somebody has begun to write in another one. */
 export function focusSoon(field: HTMLElement): void {
-  setTimeout(() => field.focus(), 300);
+  setTimeout(() => {
+    const writing = document.activeElement?.closest('input, textarea');
+    if (!writing || writing.closest('.layer') !== field.closest('.layer')) field.focus();
+  }, 300);
 }
 
 /** A part that the markup just made is sure to have. */
