@@ -6,6 +6,7 @@ import { contactRoute, groupRoute, pic, readRoute } from '../base/clean.ts';
 import { FACE_IN, MAX_CONV } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { readMessages, readRecord, recordOf } from './record.ts';
+import { recordKey } from './record-key.ts';
 import { wasRemoved } from './removed.ts';
 
 const SAVE_MS = 400;
@@ -39,19 +40,19 @@ export class LocalCache {
   }
 
   get #key(): string {
-    return `cache-${this.#cx.client.id}`;
+    return recordKey('cache', this.#cx.client.id);
   }
 
   #convKey(route: Route | ''): string {
-    return `conv-${this.#cx.client.id}-${route}`;
+    return recordKey('conv', this.#cx.client.id, route);
   }
 
   #waitKey(route: Route | '', mid: Mid): string {
-    return `wait-${this.#cx.client.id}-${route}${mid && '|'}${mid}`;
+    return recordKey('wait', this.#cx.client.id, `${route}${mid && '|'}${mid}`);
   }
 
   #faceKey(id: AccountId | ''): string {
-    return `face-${this.#cx.client.id}-${id}`;
+    return recordKey('face', this.#cx.client.id, id);
   }
 
   mark(route: Route): void {

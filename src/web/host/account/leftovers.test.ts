@@ -25,10 +25,15 @@ it('removes what signed-out accounts left, once none of their messages would be 
   for (const [letter, record] of accounts) {
     if (record) await database.set(`cache-${id(letter)}`, record);
     await database.set(`conv-${id(letter)}-c:friend`, []);
+    await database.set(`wait-${id(letter)}-c:friend|m`, {});
+    await database.set(`face-${id(letter)}-friend`, 'a picture');
   }
   sweepLeftovers({ database, own: () => id('a') });
   const left = async () => (await database.keys()).map((key) => key.slice(0, 7));
   await vi.waitFor(async () =>
-    expect(await left()).toEqual(['cache-a', 'cache-b', 'cache-d', 'conv-aa', 'conv-bb', 'device-']),
+    expect(await left()).toEqual([
+      ...['cache-a', 'cache-b', 'cache-d', 'conv-aa', 'conv-bb', 'device-'],
+      ...['face-aa', 'face-bb', 'face-dd', 'wait-aa', 'wait-bb'],
+    ]),
   );
 });
