@@ -19,6 +19,7 @@ export function silentClient(account: {
     connect() {},
     pause() {},
     resume() {},
+    doubt() {},
     close() {},
     request: nothing,
     getState: async () => ({ state: null, v: 0, digest: null }),
