@@ -37,7 +37,10 @@ function textOf(message: MessageView): string {
       return message.card?.name ?? '';
     case 'loc':
       return message.loc?.name ?? '';
-    default:
+    case 'nudge':
+    case 'wink':
+    case 'call':
+    case 'sys':
       return '';
   }
 }

@@ -58,7 +58,7 @@ export function bodyHTML(preview: PreviewBody | null | undefined): Markup {
       return labelled('wink', tr('Wink'));
     case 'call':
       return call(preview.call);
-    default:
+    case 'sys':
       return html`${text}`;
   }
 }

@@ -98,7 +98,9 @@ function contentOf(message: Message): ContentBody | null {
       const place = readPlace(message.loc);
       return place && { t: 'loc', ...place };
     }
-    default:
+    case 'file':
+    case 'call':
+    case 'sys':
       return null;
   }
 }

@@ -41,7 +41,11 @@ function wordsOf(message: Message): string {
       return clean(message.loc?.name, 80);
     case 'media':
       return message.media.kind === 'file' && !message.media.once ? clean(message.media.name, 120) : '';
-    default:
+    case 'nudge':
+    case 'wink':
+    case 'file':
+    case 'call':
+    case 'sys':
       return '';
   }
 }

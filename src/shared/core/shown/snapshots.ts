@@ -82,7 +82,9 @@ function previewText(message: Message): string {
       return message.card?.name ?? '';
     case 'loc':
       return message.loc?.name ?? '';
-    default:
+    case 'nudge':
+    case 'wink':
+    case 'call':
       return '';
   }
 }
