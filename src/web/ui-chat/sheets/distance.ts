@@ -3,9 +3,6 @@ import type { Point } from '../../../shared/contract/host.ts';
 import { locale } from '../../../shared/i18n/index.ts';
 import { html, type Markup, tr } from '../../ui/index.ts';
 
-/** For how long a live location can be shared. */
-export const LIVE_MINUTES = [5, 15, 60, 180, 480] as const;
-
 export const coords = ({ lat, lon }: Point): string => `${lat.toFixed(5)}, ${lon.toFixed(5)}`;
 
 export function distance(meters: number): string {
