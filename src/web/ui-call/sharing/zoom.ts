@@ -20,7 +20,7 @@ export function zoomable(video: HTMLElement, may: () => boolean, moved: () => vo
     moved();
   }
   /** The screen leaves no gap. */
-  function fit(): void {
+  function settle(): void {
     s = Math.min(MOST, Math.max(1, s));
     x = Math.min(0, Math.max(video.offsetWidth * (1 - s), x));
     y = Math.min(0, Math.max(video.offsetHeight * (1 - s), y));
@@ -64,7 +64,7 @@ export function zoomable(video: HTMLElement, may: () => boolean, moved: () => vo
       } else if (pan && one) [x, y] = [one.clientX - pan.x, one.clientY - pan.y];
       else return;
       event.preventDefault();
-      fit();
+      settle();
     },
     { passive: false },
   );
