@@ -77,7 +77,7 @@ function startTone(audio: AudioContext): () => void {
   };
   write();
   const more = setInterval(() => {
-    if (audio.state !== 'running') audio.resume().catch(() => {});
+    audioCtx();
     write();
   }, CYCLE * 1000);
   return () => {
