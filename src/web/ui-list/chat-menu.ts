@@ -195,7 +195,7 @@ async function leave(group: GroupSnap): Promise<void> {
     : await confirmAsk(
         tr('Leave {name}?', { name }),
         tr("You'll stop getting messages from this group."),
-        tr('Sign out'),
+        leaveText(group),
         { red: true },
       );
   if (yes) await leaveForGood(group);
