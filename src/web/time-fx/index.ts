@@ -8,4 +8,5 @@ import { reduced } from './source.ts';
 
 export function startTimeFx(): void {
   App.timeFx = { reduced, Leaving, PastZone, Edge, ghostHTML };
+  App.fire('time-fx', {});
 }
