@@ -89,6 +89,7 @@ function drawAll(list: HTMLElement, S: StateSnapshot): void {
   const texts = (title?: TextKey, footer?: TextKey) => ({
     title: title && tr(title),
     footer: footer && tr(footer),
+    page: true,
   });
   sync(list, [
     item('me', profileCard),
