@@ -110,6 +110,13 @@ it('goes on after a reload, and ends with its message and at the sign-out', asyn
   expect(texts.size).toBe(0);
 });
 
+it('ends with its conversation also where another device shares it', () => {
+  const { places, running, sent } = device();
+  running.set('elsewhere', { live: true, sid: 'elsewhere' } as Place);
+  places.beforeRemoval(route);
+  expect(sent).toEqual([{ live: true, sid: 'elsewhere', stopped: true }]);
+});
+
 it('ends when another device ended it', async () => {
   const { places, running, sent, asked } = device();
   await places.liveStart({ route, minutes: 60 });

@@ -36,8 +36,8 @@ export interface Places {
   liveStart(arg: CallArg<'liveStart'>): Promise<CallAnswer<'liveStart'>>;
   liveStop(arg: CallArg<'liveStop'>): boolean;
   /**
-   * Ends the live location of a message that is about to be deleted or hidden; without `id` every one of the
-   * conversation. Call it first in `unsend`, `hide`, `clearChat` and `removeContact`.
+   * Ends the live location of a message that is about to be deleted or hidden; without `id` that of the conversation.
+   * Another device may share it. Call it before the conversation or its message goes, and before a block.
    */
   beforeRemoval(route: Route, id?: Mid): void;
   /** A position, from the phone's event "loc". */
@@ -269,8 +269,7 @@ export function createPlaces(options: PlacesOptions): Places {
     beforeRemoval(route, id) {
       const message = id === undefined ? null : core()?.findMsg(route, id);
       const sid = message?.kind === 'loc' && message.mine ? message.loc?.sid : undefined;
-      for (const share of shares)
-        if (share.route === route && (id === undefined || share.sid === sid)) liveStop(share);
+      if (id === undefined || sid) liveStop({ route, sid });
     },
 
     liveResume() {
