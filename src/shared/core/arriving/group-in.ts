@@ -214,7 +214,7 @@ function join(cx: Cx, arrival: Arrival): void {
         blocked: false,
         fromGroup: gid,
       };
-      applyProfile(contact, payload, time);
+      applyProfile(cx, contact, payload, time);
       contacts.set(from, contact);
     }
     groupSystemAll(cx, group, '{name} joined.', { name }, from, noteOf(arrival));
