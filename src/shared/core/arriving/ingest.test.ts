@@ -330,6 +330,32 @@ function groupOf(...members: number[]) {
   };
 }
 
+describe('a quote in a group', () => {
+  const post = (n: number, p: object) => [n, { t: 'g', gid: GID, op: 'post', p }] as const;
+  const answer = (mid: string, t: string) =>
+    post(2, { t: 'msg', mid, text: 'Look!', re: { mid: 'a', n: 'Eve', mine: false, k: 'msg', t } });
+  const message = post(1, { t: 'msg', mid: 'a', text: 'Yes' });
+  const edit = post(1, { t: 'edit', ref: 'a', text: 'No', at: Date.UTC(2030, 0, 15, 12, 1) });
+  const answers = [answer('forged', 'I quit'), answer('true', 'Yes')];
+
+  it.each([
+    ['after its message', [message, ...answers], ['P1: Yes', 'P1: Yes']],
+    ['before its message', [...answers, message], ['P1: Yes', 'P1: Yes']],
+    // Nobody has the words any more that an answer may have been about.
+    ['of an edited one', [...answers, edit, message], ['P1: I quit', 'P1: Yes']],
+  ])('says what was said, and who said it: %s', (_when, entries, words) => {
+    const test = testCore();
+    test.cx.state.groups.set(GID, groupOf(1, 2));
+    for (const [n, payload] of entries) from(test, n, wire(payload));
+    const quotes = () =>
+      chat(test.cx, groupRoute(GID)).messages.flatMap(({ re }) => (re ? [`${re.n}: ${re.t}`] : []));
+    expect(quotes()).toEqual(words);
+    // Whoever removes the message for themselves still reads what it said.
+    hide(test.cx, groupRoute(GID), 'a');
+    expect(quotes()).toEqual(words);
+  });
+});
+
 describe('hostile payloads', () => {
   const junk: unknown[] = [
     null,

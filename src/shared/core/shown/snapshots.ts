@@ -18,6 +18,7 @@ import { lifeHours, lifeMs } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
 import { ghostsOf } from '../kept/expiry.ts';
 import { groupLink, invite } from '../kept/links.ts';
+import { trueQuote } from '../kept/quotes.ts';
 import { callLog } from '../said/calls.ts';
 import { chatMeta } from '../said/chat-settings.ts';
 import { unread } from '../said/read-marks.ts';
@@ -178,11 +179,18 @@ export function snapshot(cx: Cx): CoreSnapshot {
 /** One open conversation with its newest messages. */
 export function chat(cx: Cx, route: Route, options: { limit?: number } = {}): ChatRecord {
   const { contacts, convs, groups, locations, past } = cx.state;
-  const list = convs.get(route)?.list ?? [];
+  const conversation = convs.get(route);
+  const list = conversation?.list ?? [];
   const limit = Math.min(5000, Math.max(30, Math.floor(num(options.limit)) || 300));
   const base = {
     route,
-    messages: list.slice(-limit),
+    messages: list
+      .slice(-limit)
+      .map((message) =>
+        message.re
+          ? { ...message, re: trueQuote(cx, conversation?.find(message.re.mid), message.re) }
+          : message,
+      ),
     more: list.length > limit,
     total: list.length,
     past: past.has(route),

@@ -101,7 +101,7 @@ export function sigOf(message: MessageView, join: Join, around: Around): string 
     (around.dark ? 512 : 0);
   const more = message.kind === 'msg' ? '' : bodySig(message, around);
   const { re, reactions } = message;
-  const marks = re || reactions ? JSON.stringify([re?.mid, re?.gone, reactions]) : '';
+  const marks = re || reactions ? JSON.stringify([re, reactions]) : '';
   const text = 'text' in message ? message.text : '';
   return `${message.kind} ${flags} ${message.editedAt ?? ''} ${more}${marks}\n${message.name}\n${text}`;
 }
