@@ -242,9 +242,11 @@ export interface NearbyPlace extends Point {
 }
 
 export type AddResult =
-  | { ok: true; already: boolean; route: Route; group?: undefined; error?: undefined }
-  | { ok: true; group: true; already?: boolean; route?: undefined; error?: undefined }
-  | { error: string; ok?: undefined; group?: undefined; route?: undefined };
+  | { ok: true; already: boolean; route: Route; instead?: undefined; group?: undefined; error?: undefined }
+  | { ok: true; group: true; already?: boolean; instead?: undefined; route?: undefined; error?: undefined }
+  /** Another host's group with the same id is here, and has to be left first. */
+  | { instead: Route; ok?: undefined; error?: undefined; group?: undefined; route?: undefined }
+  | { error: string; ok?: undefined; instead?: undefined; group?: undefined; route?: undefined };
 
 export interface SendMediaArgs {
   route: Route;

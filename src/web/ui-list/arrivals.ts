@@ -2,6 +2,7 @@
 import type { HostEvents, IncomingEvent } from '../../shared/contract/host.ts';
 import type { MessageView } from '../../shared/contract/snapshots.ts';
 import { App, banner, haptic, type Markup, toast, tr } from '../ui/index.ts';
+import { changeGroup } from './invite-scan.ts';
 import { bodyHTML } from './preview.ts';
 
 /** So long the note is read before the conversation covers it. */
@@ -47,6 +48,10 @@ function textOf(message: MessageView): string {
 
 /** An invitation was opened from outside the page. */
 function added(answer: HostEvents['added']): void {
+  if (answer?.instead) {
+    changeGroup(answer.instead, answer.text);
+    return;
+  }
   if (!answer?.ok) {
     toast(answer?.error || tr('That QR code is not an Xavo invite.'), { kind: 'error' });
     return;

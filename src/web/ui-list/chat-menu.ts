@@ -183,7 +183,8 @@ async function mute(route: Route, muted: boolean): Promise<void> {
   toast(tr('Conversation muted'), { icon: 'mute' });
 }
 
-async function leave(group: GroupSnap): Promise<void> {
+/** Answers whether the person did. */
+export async function leave(group: GroupSnap): Promise<boolean> {
   const { name, host } = group;
   const yes = host
     ? await confirmAsk(
@@ -199,4 +200,5 @@ async function leave(group: GroupSnap): Promise<void> {
         { red: true },
       );
   if (yes) await leaveForGood(group);
+  return Boolean(yes);
 }

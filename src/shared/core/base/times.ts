@@ -24,6 +24,27 @@ export const answerOf = (route: Route): string => `${route} rsvp`;
 
 export const settingOf = (route: Route, field: keyof ChatSettings): string => `${route} ${field}`;
 
+const HOST = ' host ';
+
+/**
+ * When a group was left, or its link followed, under its host: whoever knows the id of a group can give it to one of
+ * their own.
+ */
+export const hostOf = (route: Route, host: AccountId): string => `${route}${HOST}${host}`;
+export const isHostPiece = (piece: string): boolean => piece.includes(HOST);
+
+/** Whose group the person asked to be let into, since they left the last one with that id. */
+export function askedHost({ state }: Pick<Cx, 'state'>, route: Route): string | null {
+  let asked: string | null = null;
+  let last = state.times.get(route) ?? 0;
+  for (const [piece, at] of state.times) {
+    if (at <= last || !piece.startsWith(route + HOST)) continue;
+    asked = piece.slice(route.length + HOST.length);
+    last = at;
+  }
+  return asked;
+}
+
 /** How far two devices may be apart in what they take for the cloud's time. */
 const DOUBT_MS = 5_000;
 

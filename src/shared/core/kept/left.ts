@@ -6,7 +6,8 @@ import type { AccountId, Gid, Route } from '../../contract/ids.ts';
 import type { Group } from '../../contract/records.ts';
 import { contactRoute, gidOfRoute, groupRoute, idOfRoute } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
-import { changedAt, SETTINGS, settingOf, toldAfter } from '../base/times.ts';
+import { changedAt, hostOf, isHostPiece, SETTINGS, settingOf, toldAfter } from '../base/times.ts';
+import { removeMessages } from './removed.ts';
 import { dropFiles } from './stored-files.ts';
 
 export function dropContact(cx: Cx, id: AccountId, at: number): void {
@@ -23,8 +24,21 @@ export function dropContact(cx: Cx, id: AccountId, at: number): void {
 }
 
 export function dropGroup(cx: Cx, gid: Gid, at: number): void {
+  const route = groupRoute(gid);
+  const host = cx.state.groups.get(gid)?.host;
+  if (host) changedAt(cx, hostOf(route, host), at);
   cx.state.groups.delete(gid);
-  leave(cx, groupRoute(gid), at);
+  leave(cx, route, at);
+}
+
+/** Before a group comes here: what was said in another host's with the same id was never said in it. */
+export function clearOthers(cx: Cx, { gid, host }: Pick<Group, 'gid' | 'host'>): void {
+  const route = groupRoute(gid);
+  const left = [...cx.state.times.keys()].filter(
+    (piece) => isHostPiece(piece) && piece.startsWith(`${route} `),
+  );
+  if (cx.state.groups.has(gid) || left.some((piece) => piece !== hostOf(route, host)))
+    removeMessages(cx, route, () => true);
 }
 
 export function dropSettings(cx: Cx, route: Route, at: number): void {

@@ -188,6 +188,38 @@ describe('an event', () => {
     expect(joinGroupLink(host.cx, link)).toEqual({ error: 'That group is yours.' });
   });
 
+  it('somebody else gave the id of theirs stands in the way of nobody who has the link', () => {
+    const { host, gid, devices } = party();
+    const link = groupLink(host.cx, groupOn(host, gid) as never) as string;
+    const [eve, second] = [device(4), device(4)];
+    const route = groupRoute(gid);
+    const members = [4, 5].map((n) => ({ id: person(n), box: boxOf(n), name: 'Ann' }));
+    const hear = (payload: object) => {
+      const entry = { at: eve.time.device + ++seq, dir: 'in', from: person(5), fromBox: boxOf(5) } as const;
+      for (const { cx } of [eve, second])
+        ingest(cx, { ...entry, seq, payload: { t: 'g', gid, ...payload } }, false);
+    };
+    const bring = () => {
+      hear({ op: 'meta', name: 'Party', members });
+      hear({ op: 'post', p: { t: 'msg', mid: `m${seq}`, text: 'The party is off' } });
+    };
+    bring();
+    expect(joinGroupLink(eve.cx, link)).toEqual({ instead: route });
+    expect(groupOn(eve, gid)?.host).toBe(person(5));
+    eve.time.device += 60_000;
+    groupLeave(eve.cx, gid);
+    expect(joinGroupLink(eve.cx, link)).toEqual({ ok: true, group: true });
+    bring();
+    exchange([...devices, [4, eve], [4, second]]);
+    mergeState(second.cx, JSON.parse(JSON.stringify(stateBody(eve.cx))));
+    bring();
+    mergeState(eve.cx, JSON.parse(JSON.stringify(stateBody(second.cx))));
+    for (const test of [eve, second]) {
+      expect(groupOn(test, gid)?.host).toBe(person(0));
+      expect(notes(test, gid)).not.toContain('msg');
+    }
+  });
+
   it("what one of the host's devices saw to, another doesn't do again when it wakes up", () => {
     const { host, ann, gid, devices } = party();
     const second = device(0);

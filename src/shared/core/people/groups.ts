@@ -11,7 +11,7 @@ import { clean, groupRoute, moment, randomHex, uuid } from '../base/clean.ts';
 import { gone } from '../base/clock.ts';
 import { MEMBERS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { answerOf, changedNow } from '../base/times.ts';
+import { answerOf, changedAt, changedNow, hostOf } from '../base/times.ts';
 import { dropGroup, dropSettings } from '../kept/left.ts';
 import { groupLink, parseGroupLink } from '../kept/links.ts';
 import { groupMeta, profileBody } from '../kept/told.ts';
@@ -237,7 +237,15 @@ export function joinGroupLink(cx: Cx, text: string): AddResult {
   if (!link) return { error: t('Invalid QR.') };
   const { gid, host } = link;
   if (host.id === cx.client.id) return { error: t('That group is yours.') };
-  if (cx.state.groups.has(gid)) return { ok: true, group: true, already: true };
+  const route = groupRoute(gid);
+  const here = cx.state.groups.get(gid);
+  if (here?.host === cx.client.id) return { error: t('That group is yours.') };
+  // Ids are the keys of conversations: somebody who knew the group's has brought this account into another.
+  if (here && here.host !== host.id) return { instead: route };
+  if (here) return { ok: true, group: true, already: true };
+  // Until the host answers, nobody else's group takes the place.
+  changedAt(cx, hostOf(route, host.id), Math.max(cx.now(), (cx.state.times.get(route) ?? 0) + 1));
+  cx.saveState();
   sendTo(cx, host, { t: 'g', op: 'join', gid, ...profileBody(cx), box: cx.client.box }, null, null, {
     always: true,
   });
