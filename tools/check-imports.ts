@@ -37,7 +37,7 @@ const TABLE: readonly (readonly [folder: string, may: readonly string[]])[] = [
 
 /** The rooms of the large folders from the ground up: each may use those below it, and none what lies beside them. */
 const ROOMS: Readonly<Record<string, readonly string[]>> = {
-  'src/shared/core/': ['base', 'kept', 'said', 'shown', 'people', 'arriving'],
+  'src/shared/core/': ['base', 'records', 'kept', 'said', 'shown', 'people', 'arriving'],
   'src/web/host/': ['device', 'notices', 'account', 'calls'],
   'src/web/ui-chat/': [
     'open',

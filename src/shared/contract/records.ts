@@ -282,7 +282,7 @@ export interface CacheRecord {
   myMeteors: MyMeteor[];
   clock: CloudClock;
   cursor: number;
-  outbox: OutboxItem[];
+  outbox: readonly OutboxItem[];
   /** The log was once read to its end on this device. */
   read?: boolean;
   /** Digests of the last sealed states sent from or merged on this device. */

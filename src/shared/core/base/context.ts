@@ -135,7 +135,7 @@ export interface CoreState {
   myMeteors: MyMeteor[]; // meteors.ts
   clock: CloudClock; // clock.ts
   cursor: number; // sync.ts
-  outbox: OutboxItem[]; // outbox.ts
+  readonly outbox: readonly OutboxItem[]; // records/queue.ts
   /** The log was once read to its end here: until then its entries are history. */
   read: boolean; // sync.ts
   /** Digests of the last sealed states sent from or merged on this device. */

@@ -11,7 +11,6 @@ import type {
   Me,
   Message,
   MyMeteor,
-  OutboxItem,
   TheirMeteor,
   WaitingEffect,
 } from '../../contract/records.ts';
@@ -21,6 +20,7 @@ import { FACE_IN, MEDIA_STATES } from '../base/constants.ts';
 import type { CoreState } from '../base/context.ts';
 import { drawable } from '../base/picture.ts';
 import { freshMe } from '../base/state.ts';
+import { readQueue } from '../records/queue.ts';
 
 /** The readable entries of a stored map: an older or damaged record loses what can't be read, not the rest. */
 export function readMap<K extends string, V>(
@@ -214,7 +214,7 @@ export function readRecord(state: CoreState, record: Fields): void {
   const clock = fields(record.clock);
   state.clock = { skew: num(clock?.skew), floor: num(clock?.floor) };
   state.cursor = num(record.cursor);
-  state.outbox = list(record.outbox).filter((item) => fields(item)?.kind) as OutboxItem[];
+  readQueue(state, record.outbox);
   state.read = typeof record.read === 'boolean' ? record.read : state.cursor > 0;
   state.body = list(record.body).filter((digest): digest is string => typeof digest === 'string');
   state.owed = !!record.owed;

@@ -3,6 +3,7 @@ import type { Gid, MediaId, Route } from '../../contract/ids.ts';
 import type { Group, MessageOf } from '../../contract/records.ts';
 import { groupRoute } from '../base/clean.ts';
 import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
+import { writable } from '../records/writable.ts';
 import { contactByRoute, failMsg, findMsg, mark, push } from './list.ts';
 import { sendLocation } from './places.ts';
 import { post, queueLost, retry } from './post.ts';
@@ -164,7 +165,7 @@ it('what no item of the queue would bring to others is queued again, unless it w
   if (deleted) deleted.deleted = true;
   core.contact(2, { blocked: true });
   const before = core.cx.state.outbox;
-  core.cx.state.outbox = before.filter((item) => item.kind === 'send' && item.mid === mids[0]);
+  writable(core.cx).outbox = before.filter((item) => item.kind === 'send' && item.mid === mids[0]);
   queueLost(core.cx);
   const sent = core.cx.state.outbox.map((item) => (item.kind === 'send' ? item.card.id : item.kind));
   expect(sent).toEqual([person(1), person(1), 'keep', person(1), person(3), 'keep']);
