@@ -201,25 +201,25 @@ export interface Ghost {
 }
 
 export interface MeteorMedia extends MeteorMediaBody {
-  local?: string;
+  readonly local?: string;
 }
 
 export interface MyMeteor {
-  id: string;
-  at: number;
-  until: number;
-  media: MeteorMedia;
-  caption: string;
-  viewers: Record<string, number>;
+  readonly id: string;
+  readonly at: number;
+  readonly until: number;
+  readonly media: MeteorMedia;
+  readonly caption: string;
+  readonly viewers: Readonly<Record<string, number>>;
 }
 
 export interface TheirMeteor {
-  id: string;
-  at: number;
-  until: number;
-  media: MeteorMedia;
-  caption: string;
-  seen: boolean;
+  readonly id: string;
+  readonly at: number;
+  readonly until: number;
+  readonly media: MeteorMedia;
+  readonly caption: string;
+  readonly seen: boolean;
 }
 
 /** The account's own profile and settings. */
@@ -278,8 +278,8 @@ export interface CacheRecord {
   fx: Record<string, WaitingEffect[]>;
   ghosts: Record<string, Ghost[]>;
   past: Record<string, true>;
-  meteors: Record<string, TheirMeteor[]>;
-  myMeteors: MyMeteor[];
+  meteors: Record<string, readonly TheirMeteor[]>;
+  myMeteors: readonly MyMeteor[];
   clock: CloudClock;
   cursor: number;
   outbox: readonly OutboxItem[];

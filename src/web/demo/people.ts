@@ -12,8 +12,8 @@ import type {
   MeteorMedia,
 } from '../../shared/contract/records.ts';
 import { contactRoute, groupRoute, randomHex } from '../../shared/core/base/clean.ts';
-import type { CoreState } from '../../shared/core/base/context.ts';
 import type { Core } from '../../shared/core/core.ts';
+import type { OpenState } from '../../shared/core/records/writable.ts';
 import { fileOf, hum } from './files.ts';
 import { face, faceBytes, ownFace, type Photo, photo } from './pictures.ts';
 import type { Texts } from './texts.ts';
@@ -159,7 +159,7 @@ export async function fillAccount(core: Core, texts: Texts, past: boolean): Prom
     };
   }
 
-  function fillMain({ convs, chats }: CoreState): void {
+  function fillMain({ convs, chats }: OpenState): void {
     const friend = person(1);
     const theirs = (emoji: string) => ({ reactions: { [friend.id]: emoji } });
     const mine = (emoji: string) => ({ reactions: { [core.id]: emoji } });
@@ -187,7 +187,7 @@ export async function fillAccount(core: Core, texts: Texts, past: boolean): Prom
     chats.set(shown.main, settings({ pin: now }));
   }
 
-  function fillOthers({ convs, typing }: CoreState): void {
+  function fillOthers({ convs, typing }: OpenState): void {
     const minutes = [6, 19, 55, 140, 600, 1300, 2100, 2700];
     minutes.forEach((ago, i) => {
       const k = i + 1;
@@ -203,7 +203,7 @@ export async function fillAccount(core: Core, texts: Texts, past: boolean): Prom
     typing.set(contactRoute(person(4).id), now + HOUR);
   }
 
-  function fillEvent({ convs, groups }: CoreState): void {
+  function fillEvent({ convs, groups }: OpenState): void {
     const [name, place, about, second, third] = texts.group;
     const when = new Date(now);
     when.setDate(when.getDate() + 3);
@@ -235,7 +235,7 @@ export async function fillAccount(core: Core, texts: Texts, past: boolean): Prom
     conversation.insert(said(person(3), 12, says(third), laughed), MAX);
   }
 
-  function fillCalls({ convs }: CoreState): void {
+  function fillCalls({ convs }: OpenState): void {
     const calls: [number, 'in' | 'out', boolean, CallResult, number, number][] = [
       [1, 'in', true, 'answered', 312, 2],
       [3, 'in', false, 'missed', 0, 95],
@@ -257,7 +257,7 @@ export async function fillAccount(core: Core, texts: Texts, past: boolean): Prom
     }
   }
 
-  function fillMeteors({ meteors, myMeteors }: CoreState): void {
+  function fillMeteors({ meteors, myMeteors }: OpenState): void {
     const meteor = (name: string, { thumb, local, w, h }: Photo, ago: number, caption = '') => {
       const at = now - ago * MINUTE;
       const until = at + DAY;

@@ -131,8 +131,8 @@ export interface CoreState {
   fx: Map<string, WaitingEffect[]>; // apply.ts
   ghosts: Map<Route, Ghost[]>; // expiry.ts
   past: Set<Route>; // expiry.ts
-  meteors: Map<AccountId, TheirMeteor[]>; // meteors.ts
-  myMeteors: MyMeteor[]; // meteors.ts
+  readonly meteors: ReadonlyMap<AccountId, readonly TheirMeteor[]>; // records/meteors.ts
+  readonly myMeteors: readonly MyMeteor[]; // records/meteors.ts
   clock: CloudClock; // clock.ts
   cursor: number; // sync.ts
   readonly outbox: readonly OutboxItem[]; // records/queue.ts

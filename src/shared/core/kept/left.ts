@@ -7,20 +7,18 @@ import type { Group } from '../../contract/records.ts';
 import { contactRoute, gidOfRoute, groupRoute, idOfRoute } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
 import { changedAt, hostOf, isHostPiece, SETTINGS, settingOf, toldAfter } from '../base/times.ts';
+import { leftWith } from '../records/meteors.ts';
 import { removeMessages } from './removed.ts';
-import { dropFiles } from './stored-files.ts';
 
 export function dropContact(cx: Cx, id: AccountId, at: number): void {
-  const { contacts, ghosts, meteors, past } = cx.state;
+  const { contacts, ghosts, past } = cx.state;
   const route = contactRoute(id);
-  const files = meteors.get(id)?.map(({ media }) => media.id) ?? [];
   contacts.delete(id);
-  meteors.delete(id);
   ghosts.delete(route);
   past.delete(route);
   dropSettings(cx, route, at);
   leave(cx, route, at);
-  dropFiles(cx, files);
+  leftWith(cx, id);
 }
 
 export function dropGroup(cx: Cx, gid: Gid, at: number): void {

@@ -11,6 +11,7 @@ import type {
   Me,
   Message,
   MyMeteor,
+  OutboxItem,
   TheirMeteor,
   WaitingEffect,
 } from '../../contract/records.ts';
@@ -20,7 +21,7 @@ import { FACE_IN, MEDIA_STATES } from '../base/constants.ts';
 import type { CoreState } from '../base/context.ts';
 import { drawable } from '../base/picture.ts';
 import { freshMe } from '../base/state.ts';
-import { readQueue } from '../records/queue.ts';
+import { remember, type Writable } from '../records/writable.ts';
 
 /** The readable entries of a stored map: an older or damaged record loses what can't be read, not the rest. */
 export function readMap<K extends string, V>(
@@ -126,7 +127,7 @@ function checkThumb(media: { thumb?: string | null }): void {
 }
 
 /** A meteor's address belonged to an earlier page. */
-function settleMeteor({ media }: MyMeteor | TheirMeteor): void {
+function settleMeteor({ media }: Writable<MyMeteor | TheirMeteor>): void {
   delete media.local;
   checkThumb(media);
 }
@@ -207,14 +208,15 @@ export function readRecord(state: CoreState, record: Fields): void {
   );
   state.ghosts = readLists<Route, Ghost>(record.ghosts, readRoute, ({ k }) => !!k);
   state.past = new Set(Object.keys(fields(record.past) ?? {}).filter(readRoute) as Route[]);
-  state.meteors = readLists<AccountId, TheirMeteor>(record.meteors, readAccountId, withMedia);
-  state.myMeteors = list(record.myMeteors).filter((one) => withMedia(fields(one) ?? {})) as MyMeteor[];
-  for (const meteors of state.meteors.values()) meteors.forEach(settleMeteor);
-  state.myMeteors.forEach(settleMeteor);
+  const meteors = readLists<AccountId, TheirMeteor>(record.meteors, readAccountId, withMedia);
+  const myMeteors = list(record.myMeteors).filter((one) => withMedia(fields(one) ?? {})) as MyMeteor[];
+  for (const theirs of meteors.values()) theirs.forEach(settleMeteor);
+  myMeteors.forEach(settleMeteor);
+  const outbox = list(record.outbox).filter((item) => fields(item)?.kind) as OutboxItem[];
+  remember(state, { meteors, myMeteors, outbox });
   const clock = fields(record.clock);
   state.clock = { skew: num(clock?.skew), floor: num(clock?.floor) };
   state.cursor = num(record.cursor);
-  readQueue(state, record.outbox);
   state.read = typeof record.read === 'boolean' ? record.read : state.cursor > 0;
   state.body = list(record.body).filter((digest): digest is string => typeof digest === 'string');
   state.owed = !!record.owed;

@@ -1,8 +1,7 @@
 /** The queue: what still has to reach the cloud. It is changed here alone; everybody else reads `state.outbox`. */
 import type { OutboxItem } from '../../contract/records.ts';
-import { fields, list } from '../../values.ts';
 import { uuid } from '../base/clean.ts';
-import type { CoreState, Cx } from '../base/context.ts';
+import type { Cx } from '../base/context.ts';
 import { writable } from './writable.ts';
 
 type New<T> = T extends unknown ? Omit<T, 'qid' | 'since'> : never;
@@ -52,9 +51,4 @@ export function putAnew(cx: Cx, anew: (item: OutboxItem) => OutboxItem | null): 
     return next ? { ...next, qid: uuid() } : [];
   });
   cx.saveLocal();
-}
-
-/** What the device kept of the queue. */
-export function readQueue(state: CoreState, stored: unknown): void {
-  writable({ state }).outbox = list(stored).filter((item) => fields(item)?.kind) as OutboxItem[];
 }

@@ -1,6 +1,6 @@
 /**
- * The records that one module each changes, as that module sees them. Everybody else reads them, and what they can't
- * do doesn't compile. Besides the modules of this room only tests, which set the stage, come in here.
+ * Some records of the account have one module each that changes them, in this room. Everybody else reads them: a
+ * change elsewhere does not compile. Tests and the demonstration, which set the stage, also come in here.
  */
 import type { CoreState, Cx } from '../base/context.ts';
 
@@ -16,6 +16,13 @@ export type Writable<T> = T extends string | number | boolean
           ? { -readonly [K in keyof T]: Writable<T[K]> }
           : T;
 
-type Records = Writable<Pick<CoreState, 'outbox'>>;
+type Records = Writable<Pick<CoreState, 'meteors' | 'myMeteors' | 'outbox'>>;
 
-export const writable = ({ state }: Pick<Cx, 'state'>): Records => state as unknown as Records;
+export type OpenState = Omit<CoreState, keyof Records> & Records;
+
+export const writable = ({ state }: Pick<Cx, 'state'>): OpenState => state as unknown as OpenState;
+
+/** The device has kept them. */
+export function remember(state: CoreState, kept: Records): void {
+  Object.assign(state, kept);
+}
