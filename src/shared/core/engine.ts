@@ -14,6 +14,7 @@ import { expire } from './kept/expiry.ts';
 import { tellAnew } from './people/groups.ts';
 import { hidden, presence, presenceOf } from './people/presence.ts';
 import { tellProfile } from './people/profile.ts';
+import { outOfSight } from './records/contacts.ts';
 import { flush } from './said/outbox.ts';
 import { queueLost } from './said/post.ts';
 
@@ -165,8 +166,7 @@ export class Engine {
         this.#online = false;
         this.#cloud.connected(false);
         cx.run.presenceReady = false;
-        for (const contact of cx.state.contacts.values()) contact.online = false;
-        cx.changed();
+        outOfSight(cx);
         cx.emit('cloud', { online: false });
         break;
       case 'log':

@@ -4,7 +4,7 @@ import { primitives } from '../../cloud/primitives.ts';
 import type { OpenedEntry } from '../../contract/cloud.ts';
 import type { AccountId, BoxKey, Gid } from '../../contract/ids.ts';
 import type { GroupMember } from '../../contract/payloads.ts';
-import type { Contact, FormerMember, Group } from '../../contract/records.ts';
+import type { FormerMember, Group } from '../../contract/records.ts';
 import { t } from '../../i18n/index.ts';
 import { type Fields, fields } from '../../values.ts';
 import { clean, groupRoute, readAccountId, readGid } from '../base/clean.ts';
@@ -22,7 +22,7 @@ import {
   hosted,
   isRsvp,
 } from '../people/groups.ts';
-import { applyProfile } from '../people/profile.ts';
+import { came, told } from '../records/contacts.ts';
 import { applyFx } from '../said/apply.ts';
 import { sendTo } from '../said/outbox.ts';
 import { isSysKey, type NoteMark, system } from '../said/system.ts';
@@ -205,21 +205,8 @@ function join(cx: Cx, arrival: Arrival): void {
   if (!group.members.some(({ id }) => id === from)) {
     const name = clean(payload.name) || '?';
     if (!comesIn(group, { id: from, box: fromBox, name }, time)) return;
-    if (!contacts.has(from)) {
-      const contact: Contact = {
-        online: false,
-        last: 0,
-        id: from,
-        box: fromBox,
-        name,
-        addedAt: time,
-        pending: false,
-        blocked: false,
-        fromGroup: gid,
-      };
-      applyProfile(cx, contact, payload, time);
-      contacts.set(from, contact);
-    }
+    if (!contacts.has(from))
+      told(cx, came(cx, { id: from, box: fromBox, name, addedAt: time, fromGroup: gid }), payload, time);
     groupSystemAll(cx, group, '{name} joined.', { name }, from, noteOf(arrival));
   }
   broadcastMeta(cx, group);

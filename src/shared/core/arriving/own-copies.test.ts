@@ -3,7 +3,6 @@ import type { ContentPayload, OwnPayload } from '../../contract/payloads.ts';
 import type { Message } from '../../contract/records.ts';
 import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
 import { removeContact } from '../people/people.ts';
-import { writable } from '../records/writable.ts';
 import { logCall } from '../said/calls.ts';
 import { chatMeta, setChatTheme } from '../said/chat-settings.ts';
 import { clearChat, hide, react } from '../said/effects.ts';
@@ -23,7 +22,7 @@ function device(): TestCore {
 /** Takes what the device wrote for the account's own log. */
 function copies(test: TestCore): OwnPayload[] {
   const own = test.cx.state.outbox.flatMap((item) => (item.kind === 'keep' ? [item.payload] : []));
-  writable(test.cx).outbox = [];
+  test.cx.state.outbox = [];
   return own;
 }
 

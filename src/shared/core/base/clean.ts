@@ -1,8 +1,8 @@
 /** Readers of small values: whatever comes from outside passes through one of these before it is kept. */
 import type { AccountId, BoxKey, Gid, MediaId, Route } from '../../contract/ids.ts';
-import { THEMES, type ThemeId } from '../../contract/payloads.ts';
+import { type StatusKey, THEMES, type ThemeId } from '../../contract/payloads.ts';
 import { num } from '../../values.ts';
-import { LIFE, MAX_TEXT } from './constants.ts';
+import { LIFE, MAX_TEXT, STATUSES } from './constants.ts';
 import { drawable } from './picture.ts';
 
 /** Cuts at `max` UTF-16 units, one earlier where the cut would split a character in two. */
@@ -33,6 +33,9 @@ export function cleanText(value: unknown, max = MAX_TEXT): string {
     max,
   );
 }
+
+export const isStatus = (value: unknown): value is StatusKey =>
+  typeof value === 'string' && STATUSES.has(value);
 
 /** A reaction: short enough to be one emoji, and nothing that means something in markup. */
 export function cleanEmoji(value: unknown): string {

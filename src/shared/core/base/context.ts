@@ -123,7 +123,7 @@ export interface CloudClient {
 /** The records of the account, as memory holds them. Maps, since ids come from other people. */
 export interface CoreState {
   me: Me; // profile.ts
-  contacts: Map<AccountId, Contact>; // people.ts
+  readonly contacts: ReadonlyMap<AccountId, Contact>; // records/contacts.ts
   groups: Map<Gid, Group>; // groups.ts
   convs: Conversations; // list.ts
   chats: Map<Route, ChatSettings>; // chat-settings.ts

@@ -2,6 +2,7 @@
 import { b64, unhex } from '../../cloud/bytes.ts';
 import type { AccountId, BoxKey, Route } from '../../contract/ids.ts';
 import type { Contact, OutboxItem } from '../../contract/records.ts';
+import { type OpenState, writable } from '../records/writable.ts';
 import { contactRoute } from './clean.ts';
 import * as clock from './clock.ts';
 import type { CloudClient, CoreEvents, Cx, Hooks } from './context.ts';
@@ -53,7 +54,8 @@ export function boxOf(n: number): BoxKey {
 }
 
 export interface TestCore {
-  cx: Cx;
+  /** A test sets the stage as it likes. */
+  cx: Omit<Cx, 'state'> & { readonly state: OpenState };
   store: MemoryStore;
   /** What the page host was told; "change" is counted in `changes` instead. */
   events: CoreEvent[];
@@ -96,7 +98,7 @@ export function testCore(options: { client?: Partial<CloudClient>; hooks?: Parti
         ...options.hooks,
       },
       url: client.url,
-      state: freshState(),
+      state: writable({ state: freshState() }),
       run: { ...freshRuntime(true), started: true },
       device: () => time.device,
       now: () => clock.now(test.cx),

@@ -174,13 +174,12 @@ export class LocalCache {
       hooks.store.getAll(this.#convKey('')),
     ]);
     const record = fields(found);
-    if (record) readRecord(state, record);
-    for (const contact of state.contacts.values()) {
-      const face = pic(faces[this.#faceKey(contact.id)], FACE_IN);
-      if (!face) continue;
-      contact.face = face;
-      this.#faces.set(contact.id, face);
-    }
+    if (record)
+      readRecord(state, record, (id) => {
+        const face = pic(faces[this.#faceKey(id)], FACE_IN);
+        if (face) this.#faces.set(id, face);
+        return face;
+      });
     const routes = new Set([
       ...[...state.contacts.keys()].map(contactRoute),
       ...[...state.groups.keys()].map(groupRoute),

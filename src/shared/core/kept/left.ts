@@ -7,13 +7,14 @@ import type { Group } from '../../contract/records.ts';
 import { contactRoute, gidOfRoute, groupRoute, idOfRoute } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
 import { changedAt, hostOf, isHostPiece, SETTINGS, settingOf, toldAfter } from '../base/times.ts';
+import { left } from '../records/contacts.ts';
 import { leftWith } from '../records/meteors.ts';
 import { removeMessages } from './removed.ts';
 
 export function dropContact(cx: Cx, id: AccountId, at: number): void {
-  const { contacts, ghosts, past } = cx.state;
+  const { ghosts, past } = cx.state;
   const route = contactRoute(id);
-  contacts.delete(id);
+  left(cx, id);
   ghosts.delete(route);
   past.delete(route);
   dropSettings(cx, route, at);

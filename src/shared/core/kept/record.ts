@@ -87,13 +87,13 @@ export function readChatSettings(record: Readonly<Record<string, unknown>>): Cha
 }
 
 /** Nobody is online before the cloud says so. */
-const readContact = (record: Record<string, unknown>, id: AccountId): Contact =>
+const readContact = (record: Record<string, unknown>, id: AccountId, face: string | null): Contact =>
   ({
     ...record,
     id,
     box: str(record.box) as BoxKey,
     name: str(record.name) || '?',
-    face: pic(record.face, FACE_IN),
+    face: face ?? pic(record.face, FACE_IN),
     addedAt: num(record.addedAt),
     pending: !!record.pending,
     blocked: !!record.blocked,
@@ -196,9 +196,9 @@ export function recordOf(state: CoreState): CacheRecord {
 }
 
 /** What the device kept, into memory. Pictures may still be in the record of an earlier version. */
-export function readRecord(state: CoreState, record: Fields): void {
+export function readRecord(state: CoreState, record: Fields, faceOf: (id: AccountId) => string | null): void {
   state.me = { ...freshMe(), ...(fields(record.me) as Partial<Me> | null) };
-  state.contacts = readMap(record.contacts, readAccountId, readContact);
+  const contacts = readMap(record.contacts, readAccountId, (one, id) => readContact(one, id, faceOf(id)));
   state.groups = readMap(record.groups, readGid, readGroup);
   state.chats = readMap(record.chats, readRoute, readChatSettings);
   state.fx = readLists<string, WaitingEffect>(
@@ -213,7 +213,7 @@ export function readRecord(state: CoreState, record: Fields): void {
   for (const theirs of meteors.values()) theirs.forEach(settleMeteor);
   myMeteors.forEach(settleMeteor);
   const outbox = list(record.outbox).filter((item) => fields(item)?.kind) as OutboxItem[];
-  remember(state, { meteors, myMeteors, outbox });
+  remember(state, { contacts, meteors, myMeteors, outbox });
   const clock = fields(record.clock);
   state.clock = { skew: num(clock?.skew), floor: num(clock?.floor) };
   state.cursor = num(record.cursor);

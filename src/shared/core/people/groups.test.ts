@@ -10,7 +10,6 @@ import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
 import { stateBody } from '../kept/cloud-state.ts';
 import { groupLink } from '../kept/links.ts';
 import { mergeState } from '../kept/merge.ts';
-import { writable } from '../records/writable.ts';
 import { groupSnap } from '../shown/snapshots.ts';
 import { groupAdd, groupCreate, groupEdit, groupLeave, groupRemove, joinGroupLink, rsvp } from './groups.ts';
 
@@ -27,9 +26,7 @@ let seq = 0;
 function exchange(devices: Devices): void {
   for (;;) {
     const sent = devices.flatMap(([n, { cx }]) =>
-      writable(cx)
-        .outbox.splice(0)
-        .map((item) => [n, item] as const),
+      cx.state.outbox.splice(0).map((item) => [n, item] as const),
     );
     if (!sent.length) return;
     for (const [n, item] of sent) {
@@ -144,7 +141,7 @@ describe('an event', () => {
     groupLeave(bob.cx, gid);
     groupEdit(host.cx, gid, { about: 'The host has not heard of it yet' });
     // The older list goes out first.
-    writable(host.cx).outbox.reverse();
+    host.cx.state.outbox.reverse();
     exchange(devices);
     expect(groupOn(bob, gid)).toBeUndefined();
   });

@@ -3,6 +3,7 @@ import type { PresenceAnswer } from '../../contract/cloud.ts';
 import type { AccountId } from '../../contract/ids.ts';
 import { contactRoute, moment } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
+import { seen } from '../records/contacts.ts';
 import { contactSnap } from '../shown/snapshots.ts';
 
 /** The cloud watches this many accounts at most. */
@@ -34,7 +35,7 @@ export async function presence(cx: Cx, ids?: readonly AccountId[]): Promise<void
     if (!ids) cx.run.watchedAt = 0;
     return;
   }
-  for (const id of asked) if (Object.hasOwn(answers, id)) presenceOf(cx, id, answers[id], true);
+  for (const id of asked) if (Object.hasOwn(answers, id)) presenceOf(cx, id, answers[id]);
   // Only an answer about everybody tells who was there all along; until then nobody is announced.
   if (!ids) cx.run.presenceReady = true;
   cx.changed();
@@ -69,27 +70,18 @@ export function presenceSoon(cx: Cx): void {
   }, 400);
 }
 
-/** One answer about one contact. `quiet` spares the change event, not the news that somebody came. */
-export function presenceOf(
-  cx: Cx,
-  id: AccountId,
-  answer: Partial<PresenceAnswer> | null | undefined,
-  quiet = false,
-): void {
+/** One answer about one contact. */
+export function presenceOf(cx: Cx, id: AccountId, answer: Partial<PresenceAnswer> | null | undefined): void {
   const contact = cx.state.contacts.get(id);
   if (!contact || !answer || contact.blocked) return;
-  const before = contact.online;
-  contact.online = !!answer.online;
-  contact.last = moment(answer.last);
-  if (before === contact.online) return;
-  if (before) contact.offSince = cx.device();
-  else if (
+  if (!seen(cx, contact, !!answer.online, moment(answer.last))) return;
+  if (
+    contact.online &&
     cx.run.presenceReady &&
     !contact.pending &&
     (!contact.offSince || cx.device() - contact.offSince >= ABSENCE_MS)
   )
     cx.emit('online', { route: contactRoute(id), contact: contactSnap(cx, contact) });
-  if (!quiet) cx.changed();
 }
 
 /** Gives the cloud the address that wakes this device; whether it took it. */

@@ -1,6 +1,6 @@
 /**
  * Some records of the account have one module each that changes them, in this room. Everybody else reads them: a
- * change elsewhere does not compile. Tests and the demonstration, which set the stage, also come in here.
+ * change elsewhere does not compile. Tests and the demonstration set the stage through `writable` as well.
  */
 import type { CoreState, Cx } from '../base/context.ts';
 
@@ -16,7 +16,7 @@ export type Writable<T> = T extends string | number | boolean
           ? { -readonly [K in keyof T]: Writable<T[K]> }
           : T;
 
-type Records = Writable<Pick<CoreState, 'meteors' | 'myMeteors' | 'outbox'>>;
+type Records = Writable<Pick<CoreState, 'contacts' | 'meteors' | 'myMeteors' | 'outbox'>>;
 
 export type OpenState = Omit<CoreState, keyof Records> & Records;
 

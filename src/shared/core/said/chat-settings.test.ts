@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Route } from '../../contract/ids.ts';
 import { testCore } from '../base/testing.ts';
-import { writable } from '../records/writable.ts';
 import { applyTheme, chatMeta, muted, setChat, setChatTheme } from './chat-settings.ts';
 
 describe('conversation settings', () => {
@@ -69,9 +68,7 @@ describe('themes', () => {
     ben.contact(1);
     ben.time.device += 3_600_000;
     const told = (core: typeof ann) =>
-      writable(core.cx)
-        .outbox.splice(0)
-        .flatMap((item) => (item.kind === 'send' ? [item.payload] : []));
+      core.cx.state.outbox.splice(0).flatMap((item) => (item.kind === 'send' ? [item.payload] : []));
     const hear = (core: typeof ann, payloads: ReturnType<typeof told>) => {
       for (const p of payloads)
         if (p.t === 'theme')

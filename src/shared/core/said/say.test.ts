@@ -3,8 +3,7 @@ import type { Gid, MediaId, Route } from '../../contract/ids.ts';
 import type { Group, MessageOf } from '../../contract/records.ts';
 import { groupRoute } from '../base/clean.ts';
 import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
-import { writable } from '../records/writable.ts';
-import { contactByRoute, failMsg, findMsg, mark, push } from './list.ts';
+import { failMsg, findMsg, mark, push } from './list.ts';
 import { sendLocation } from './places.ts';
 import { post, queueLost, retry } from './post.ts';
 import { forward, pieces, pollOption, say, sendPoll, vote } from './say.ts';
@@ -113,7 +112,7 @@ describe('send states', () => {
   it('sends a failed message again as it was, but not to a blocked contact', () => {
     const core = testCore();
     const route = core.contact(1);
-    const contact = contactByRoute(core.cx, route);
+    const contact = core.cx.state.contacts.get(person(1));
     const id = say(core.cx, route, 'hi')?.id ?? '';
     expect(retry(core.cx, route, id)).toBe(false);
     failMsg(core.cx, route, id);
@@ -165,7 +164,7 @@ it('what no item of the queue would bring to others is queued again, unless it w
   if (deleted) deleted.deleted = true;
   core.contact(2, { blocked: true });
   const before = core.cx.state.outbox;
-  writable(core.cx).outbox = before.filter((item) => item.kind === 'send' && item.mid === mids[0]);
+  core.cx.state.outbox = before.filter((item) => item.kind === 'send' && item.mid === mids[0]);
   queueLost(core.cx);
   const sent = core.cx.state.outbox.map((item) => (item.kind === 'send' ? item.card.id : item.kind));
   expect(sent).toEqual([person(1), person(1), 'keep', person(1), person(3), 'keep']);
