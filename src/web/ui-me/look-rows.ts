@@ -18,6 +18,7 @@ import {
   qsa,
   showChoice,
   showScale,
+  smoothly,
   toMiddle,
   tr,
   tryScale,
@@ -136,7 +137,7 @@ export function revealChoices(node: HTMLElement): void {
 /** A choice shows at once; the host's next snapshot only confirms it. */
 export function pickLook(name: string, value: string, button: HTMLElement): void {
   // Who has only a mouse gets on by choosing what is cut at the edge.
-  if (name !== 'theme') toMiddle(button, 'smooth', false);
+  if (name !== 'theme') toMiddle(button, smoothly(), false);
   if (name === 'theme') void api('setPrefs', { theme: value as LookMode });
   if (name === 'wallpaper') {
     document.documentElement.dataset.wall = value;

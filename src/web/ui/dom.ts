@@ -46,6 +46,9 @@ export function everyFrame(draw: () => void, goesOn: () => boolean): () => void 
  */
 export const composing = ({ isComposing, keyCode }: KeyboardEvent): boolean => isComposing || keyCode === 229;
 
+/** How a list gets to a place the person asked for: it glides, or is there at once for whoever wants less movement. */
+export const smoothly = (): ScrollBehavior => (reducedMotion().matches ? 'instant' : 'smooth');
+
 /** Scrolls a row so that this one of its choices stands in the middle; with `always` off only when it is cut. */
 export function toMiddle(choice: HTMLElement, behavior: ScrollBehavior, always = true): void {
   const row = choice.parentElement;

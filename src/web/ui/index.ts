@@ -86,6 +86,7 @@ export {
   safeImg,
   setCount,
   sleep,
+  smoothly,
   toMiddle,
 } from './dom.ts';
 export type * from './events.ts';

@@ -1,7 +1,7 @@
 /** The frame of a tab: its bar, the big title that a scrolled list folds into it, and the list. */
 import { html, type Markup } from '../../renderer/markup.ts';
 import { App } from './app.ts';
-import { el, qs } from './dom.ts';
+import { el, qs, smoothly } from './dom.ts';
 
 /** Scrolled further than this, the title stands in the bar. */
 const FOLD_PX = 30;
@@ -35,7 +35,7 @@ export function buildTab(id: string, { title, left, right, tools }: TabOptions):
     passive: true,
   });
   App.on('tab-again', () => {
-    if (!screen.hidden) list.scrollTo({ top: 0, behavior: 'smooth' });
+    if (!screen.hidden) list.scrollTo({ top: 0, behavior: smoothly() });
   });
   return { bar, list };
 }

@@ -1,6 +1,6 @@
 /** The list's place: at its newest message or where the reader left it. */
 import type { Mid } from '../../../shared/contract/ids.ts';
-import { api, playAgain, px, qs, reducedMotion, setCount, toast, tr } from '../../ui/index.ts';
+import { api, playAgain, px, qs, reducedMotion, setCount, smoothly, toast, tr } from '../../ui/index.ts';
 import { C, LABEL, lineOf, MAX_LIMIT, msgsEl, parts } from '../open/conversation.ts';
 
 /** This close to its end the list counts as being there. */
@@ -232,7 +232,7 @@ export async function focusMessage(id: Mid): Promise<void> {
   if (line) {
     heading = line;
     C.atBottom = false;
-    bringToMiddle(line, reducedMotion().matches ? 'instant' : 'smooth');
+    bringToMiddle(line, smoothly());
     arriveIn(START_MS);
     playAgain(line, 'flash');
     setTimeout(() => line.classList.remove('flash'), FLASH_MS);
