@@ -123,6 +123,8 @@ describe('a found text', () => {
     [long, 'needle', `…${'a'.repeat(36)}<mark>NEEDLE</mark>${'b'.repeat(120)}`],
     [`café ${'x'.repeat(200)}`, 'cafe', `café ${'x'.repeat(155)}`],
     ['<b>', 'b', '&lt;<mark>b</mark>&gt;'],
+    // A touch leads to the message, not to the address in it.
+    ['on https://x.org now', 'now', 'on https://x.org <mark>now</mark>'],
   ])('%s, searched for %s', (text, query, shown) => {
     expect(String(highlight(text, query))).toBe(shown);
   });

@@ -5,13 +5,13 @@ import {
   App,
   api,
   dialog,
+  flat,
   fmtDay,
   fmtTime,
   frameCovered,
   hit,
   html,
   type Markup,
-  rich,
   sheet,
   toast,
   tr,
@@ -24,7 +24,7 @@ const SHOWN = 120;
 const MOST = 80;
 
 const hitHTML = ({ id, text, mine, name, at }: SearchHit): Markup =>
-  html`<button type="button" data-hit="${id}"><span dir="auto">${rich(short(text), 16)}</span><small><bdi>${mine ? tr('You') : name}</bdi>, ${fmtDay(at)} ${fmtTime(at)}</small></button>`;
+  html`<button type="button" data-hit="${id}"><span dir="auto">${flat(short(text), 16)}</span><small><bdi>${mine ? tr('You') : name}</bdi>, ${fmtDay(at)} ${fmtTime(at)}</small></button>`;
 
 function short(text: string): string {
   const letters = [...text];
