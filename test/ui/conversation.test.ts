@@ -304,10 +304,11 @@ it('draws hostile ids and names as they are', async () => {
   const id = `"><img src=x onerror="hit=1">'`;
   await open(3, {
     more: `list[0].id = ${JSON.stringify(id)}; list[1].id = '__proto__'; list[2].id = 'unread'; list[2].read = false;
-      ines.name = '<img src=x onerror="hit=1">';`,
+      ines.name = '<img src=x onerror="hit=1"> https://x.test';`,
   });
   expect(await run('ui.qsa("#msgs .m").map((line) => line.dataset.id)')).toEqual([id, '__proto__', 'unread']);
-  expect(await run('ui.qs(".chat-n").textContent')).toBe('<img src=x onerror="hit=1">');
+  expect(await run('ui.qs(".chat-n").textContent')).toBe('<img src=x onerror="hit=1"> https://x.test');
+  expect(await run('ui.qsa("#cHead a").length')).toBe(0);
   expect(await run('typeof hit')).toBe('undefined');
 });
 

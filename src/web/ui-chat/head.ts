@@ -4,6 +4,7 @@ import {
   App,
   avatar,
   eventWhen,
+  flat,
   fmtListTime,
   hit,
   html,
@@ -12,7 +13,6 @@ import {
   listed,
   presenceLine,
   qs,
-  rich,
   setCount,
   tr,
 } from '../ui/index.ts';
@@ -71,7 +71,7 @@ export function paintHead(): void {
   const leads = group ? tr('Group info') : tr("{name}'s profile", { name });
   show(
     head,
-    html`${opens && html`<span class="sr-only">${leads}</span>`}${picture}<div class="chat-head-t"><div class="chat-n" dir="auto">${rich(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}"${line.short && html` data-short="${line.short}"`}><span>${line.text}</span></div></div>`,
+    html`${opens && html`<span class="sr-only">${leads}</span>`}${picture}<div class="chat-head-t"><div class="chat-n" dir="auto">${flat(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}"${line.short && html` data-short="${line.short}"`}><span>${line.text}</span></div></div>`,
   );
   if (opens) {
     head.setAttribute('role', 'button');

@@ -12,7 +12,6 @@ import {
   item,
   type Markup,
   qs,
-  rich,
   STATUSES,
   statusText,
   sync,
@@ -50,7 +49,7 @@ const nameButton = (name: string): Markup =>
   html`<button type="button" class="name" data-act="name"${changes(tr('Change name'), name)} dir="auto">${name ? flat(name, 22) : tr('Your name')}</button>`;
 
 const phraseButton = (psm: string): Markup =>
-  html`<button type="button" class="psm" data-act="psm"${changes(tr('Change your phrase'), psm)} dir="auto">${psm ? rich(psm, 17) : tr('Write a phrase')}</button>`;
+  html`<button type="button" class="psm" data-act="psm"${changes(tr('Change your phrase'), psm)} dir="auto">${psm ? flat(psm, 17) : tr('Write a phrase')}</button>`;
 
 function statusPill(status: (typeof STATUSES)[number]): Markup {
   const words = statusText(status);
