@@ -69,6 +69,19 @@ describe('the way back on a phone', () => {
     expect([await layers(), await route(), await place()]).toEqual([0, null, 0]);
   });
 
+  it('closes nothing by a step of the page itself that took long, as on a busy phone', async () => {
+    await page.clock.install();
+    await page.evaluate(`history.go = (steps) => {
+      globalThis.goes = () => History.prototype.go.call(history, steps);
+    }`);
+    await page.evaluate(`${SHEET}; opened.close()`);
+    await page.evaluate(CHAT);
+    await page.clock.runFor(10_000);
+    await page.evaluate('goes()');
+    await settle();
+    expect([Boolean(await route()), await place()]).toEqual([true, 1]);
+  });
+
   it('a conversation opened from a sheet that closes takes its place', async () => {
     await page.evaluate(`${SHEET}; opened.close(); ${CHAT}; ui.App.openChat(ui.App.S.contacts[1].route)`);
     await settle();

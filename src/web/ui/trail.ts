@@ -13,8 +13,6 @@ export type TrailEntry =
 
 /** Where in the page's own line of entries a history state stands. */
 const PLACE = 'xavoAt';
-/** A notice that has not come by now never will. */
-const LOST_MS = 1000;
 
 const entries: TrailEntry[] = [];
 /** The place under the first of our entries, and the place where the history stands. */
@@ -22,8 +20,11 @@ let base = 0;
 let here = 0;
 /** Entries that the browser refused (a sandboxed page): they must not be stepped back over. */
 let refused = 0;
+/**
+ * A step of the page's own is under way, and the next notice is its. That may take seconds on a busy device: given up
+ * meanwhile it would count as the person's, and close what they have just opened.
+ */
 let busy = false;
-let lost: ReturnType<typeof setTimeout> | undefined;
 let goBack: () => boolean = () => false;
 
 /** Undefined for an entry that the page did not make. */
@@ -78,23 +79,12 @@ export function dropEntry(entry: TrailEntry): void {
 }
 
 function arrived(place: number): void {
-  if (busy) {
-    stepped(place);
-    return;
-  }
-  const steps = here - place;
+  const steps = busy ? 0 : here - place;
   here = place;
   base = Math.min(base, place);
   busy = true;
   for (let i = 0; i < steps && goBack(); i++);
   busy = false;
-  settle();
-}
-
-function stepped(place: number): void {
-  clearTimeout(lost);
-  busy = false;
-  here = place;
   settle();
 }
 
@@ -113,11 +103,9 @@ function settle(): void {
   // Also after the browser's forward button: there is nothing to reopen.
   if (here > wanted) {
     busy = true;
-    lost = setTimeout(() => stepped(placeOf(history.state) ?? here), LOST_MS);
     try {
       history.go(wanted - here);
     } catch {
-      clearTimeout(lost);
       busy = false;
       base += here - wanted;
     }
