@@ -96,7 +96,7 @@ export { type Held, startGrip } from './grip.ts';
 export { onHold, swallowTap } from './hold.ts';
 export { I, type IconName, icon } from './icons.ts';
 export { isKept, keep, kept } from './kept.ts';
-export { later } from './later.ts';
+export { fetchAtRest, later } from './later.ts';
 export {
   cover,
   frameCovered,
