@@ -259,3 +259,22 @@ it('keeps four favorites, also when one of them is blocked, and calls with one t
     await page.evaluate('[row.isConnected, heard[0][0] === state.contacts[0].route, heard[0][1]]'),
   ).toEqual([true, true, false]);
 });
+
+it('marks the row whose menu is open, also once it is drawn anew, and gives it the keyboard back', async () => {
+  await open();
+  const marked = () => page.locator('.asked .row-n').allTextContents();
+  await page.evaluate("ui.App.touch = false; ui.qsa('#tabChats [data-route]')[1].focus()");
+  await page.keyboard.press('Shift+F10');
+  await page.waitForSelector('.menu-pop');
+  expect(await marked()).toEqual(['Ben']);
+  await page.evaluate(`{
+    const state = all();
+    state.contacts[1] = said('Ben', 40, { unread: 1 });
+    door.send('state', state);
+  }`);
+  await expect.poll(names).toEqual(['Ben', 'Ana', '<img src=x onerror=boom()>']);
+  expect(await marked()).toEqual(['Ben']);
+  await page.keyboard.press('Escape');
+  expect(await marked()).toEqual([]);
+  expect(await page.evaluate("document.activeElement.querySelector('.row-n')?.textContent")).toBe('Ben');
+});

@@ -82,7 +82,7 @@ function buildCalls(): CallsTab | null {
   onHold(favs, '[data-route]', (fav) => void favMenu(fav.dataset.route as Route, fav));
   onHold(log, '[data-call]', (node, [x, y]) => {
     const row = rowOf(node);
-    if (row) void callMenu(row, { x, y });
+    if (row) void callMenu(row, { x, y, row: node });
   });
   return { favs, log };
 }

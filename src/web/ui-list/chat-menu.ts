@@ -3,6 +3,7 @@ import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
 import { plural } from '../../shared/i18n/index.ts';
 import {
+  type Anchor,
   App,
   actions,
   api,
@@ -16,7 +17,6 @@ import {
   leaveForGood,
   leaveText,
   type Markup,
-  type Point,
   toast,
   tr,
 } from '../ui/index.ts';
@@ -32,7 +32,7 @@ export const isUnread = ({ unread, markedUnread }: Chat): boolean => unread > 0 
 export const chatOf = (route: Route): Chat | null => App.contact(route) ?? App.group(route);
 
 /** The menu of a conversation, at a point on a computer. */
-export async function chatMenu(route: Route, at?: Point): Promise<void> {
+export async function chatMenu(route: Route, at?: Anchor): Promise<void> {
   const contact = App.contact(route);
   const group = App.group(route);
   const snap = contact ?? group;

@@ -1,7 +1,7 @@
 /** What taps and keys do on the lists. */
 import type { Route } from '../../shared/contract/ids.ts';
 import type { TextKey } from '../../shared/i18n/index.ts';
-import { App, hit, html, type IconName, icon, type Markup, onHold, type Point } from '../ui/index.ts';
+import { type Anchor, App, hit, html, type IconName, icon, type Markup, onHold } from '../ui/index.ts';
 import { closeTip, enablePush } from './push-tip.ts';
 
 /** The ways to someone new. */
@@ -37,7 +37,7 @@ export function doDeed(event: Event): boolean {
 
 interface Rows {
   /** The menu of a row that is held. */
-  menu(route: Route, at: Point): unknown;
+  menu(route: Route, at: Anchor): unknown;
   /** What a press on a row does in place of opening its conversation; false when it does nothing else. */
   instead?(route: Route): boolean;
 }
@@ -61,6 +61,6 @@ export function listenToRows(list: HTMLElement, { menu, instead }: Rows): void {
   });
   // While rows are ticked, a long press is a press.
   onHold(list, '[data-route]:not([data-hit], [role=checkbox])', (row, [x, y]) =>
-    menu(row.dataset.route as Route, { x, y }),
+    menu(row.dataset.route as Route, { x, y, row }),
   );
 }

@@ -2,12 +2,12 @@
 import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap } from '../../shared/contract/snapshots.ts';
 import {
+  type Anchor,
   App,
   actions,
   confirmAsk,
   isOnline,
   leaveForGood,
-  type Point,
   presenceLine,
   tr,
 } from '../ui/index.ts';
@@ -16,7 +16,7 @@ import { chatMenu, doChatAction } from './chat-menu.ts';
 type PersonAction = 'chat' | 'voice' | 'video' | 'info' | 'block' | 'unblock' | 'remove';
 
 /** The menu of a row, at a point on a computer. */
-export async function personMenu(route: Route, at?: Point): Promise<void> {
+export async function personMenu(route: Route, at?: Anchor): Promise<void> {
   const contact = App.contact(route);
   if (!contact) return chatMenu(route, at);
   const { name, blocked } = contact;

@@ -8,6 +8,7 @@ import type { Anchor } from './events.ts';
 import { haptic } from './feel.ts';
 import { type IconName, icon } from './icons.ts';
 import { markOverCall, popLayer, pushLayer } from './layers.ts';
+import { focusRow, markRow, unmarkRow } from './sync.ts';
 import { tr } from './wording.ts';
 
 export interface Item<V = unknown> {
@@ -123,6 +124,7 @@ export function menuPop<V>(list: Items<V>, at: Anchor, resolve: (value: V | null
   markOverCall(node);
   document.body.append(node);
   place(node, at);
+  markRow(at instanceof Element ? at : at.row);
 
   const before = document.activeElement;
   const buttons = qsa('button', node);
@@ -135,7 +137,9 @@ export function menuPop<V>(list: Items<V>, at: Anchor, resolve: (value: V | null
     removeEventListener('pointerdown', outside, true);
     const inMenu = node.contains(document.activeElement);
     node.remove();
-    if (inMenu && before instanceof HTMLElement) before.focus({ preventScroll: true });
+    const row = unmarkRow();
+    if (inMenu && row && !before?.isConnected) focusRow(row);
+    else if (inMenu && before instanceof HTMLElement) before.focus({ preventScroll: true });
     resolve(value);
   };
   const dismiss = () => finish(null);

@@ -40,8 +40,8 @@ export interface Point {
   x: number;
   y: number;
 }
-/** Where a pop-up menu opens: under an element or at a point. */
-export type Anchor = Element | Point;
+/** Where a pop-up menu opens: under an element, or at a point of the row that it belongs to. */
+export type Anchor = Element | (Point & { row?: Element });
 
 export interface PickContacts {
   title: string;

@@ -28,6 +28,35 @@ const lists = new WeakMap<Element, Map<string, Kept>>();
 /** The rows that a search has taken away: any letter may bring them back. */
 const spares = new WeakMap<Element, Map<string, Kept>>();
 
+/** The row whose menu is open, by its key: it may be drawn anew meanwhile. */
+let asked: { container: Element; key: string; node?: HTMLElement } | undefined;
+
+function showAsked(node?: HTMLElement): void {
+  if (!asked || asked.node === node) return;
+  asked.node?.classList.remove('asked');
+  node?.classList.add('asked');
+  asked.node = node;
+}
+
+/** Marks the row that holds an element, where a list has one; what `unmarkRow` gives stands in its place by then. */
+export function markRow(element: Element | undefined): void {
+  for (let node = element; node?.parentElement; node = node.parentElement) {
+    const container = node.parentElement;
+    const row = [...(lists.get(container) ?? [])].find(([, kept]) => kept.node === node);
+    if (!row) continue;
+    asked = { container, key: row[0] };
+    showAsked(row[1].node);
+    return;
+  }
+}
+
+export function unmarkRow(): HTMLElement | undefined {
+  const row = asked?.node;
+  showAsked();
+  asked = undefined;
+  return row;
+}
+
 /** Draws the items into the container, in their order; `searching` tells that the others are only not found. */
 export function sync(container: Element, items: readonly ListItem[], searching = false): void {
   const old = lists.get(container) ?? new Map<string, Kept>();
@@ -68,16 +97,18 @@ export function sync(container: Element, items: readonly ListItem[], searching =
     else container.insertBefore(node, place);
   }
   lists.set(container, now);
+  if (asked?.container === container) showAsked(now.get(asked.key)?.node);
 
   // A row drawn anew or moved under the keyboard's focus would lose it.
   const row = focused === undefined ? undefined : now.get(focused)?.node;
-  if (row && !row.contains(document.activeElement))
-    (row.matches(FOCUSABLE) ? row : row.querySelector<HTMLElement>(FOCUSABLE))?.focus({
-      preventScroll: true,
-    });
+  if (row && !row.contains(document.activeElement)) focusRow(row);
 }
 
 const FOCUSABLE = 'button:not(:disabled), [tabindex]';
+
+export function focusRow(row: HTMLElement): void {
+  (row.matches(FOCUSABLE) ? row : row.querySelector<HTMLElement>(FOCUSABLE))?.focus({ preventScroll: true });
+}
 
 function make(markup: Markup): HTMLElement | null {
   const holder = document.createElement('template');
