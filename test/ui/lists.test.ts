@@ -278,3 +278,15 @@ it('marks the row whose menu is open, also once it is drawn anew, and gives it t
   expect(await marked()).toEqual([]);
   expect(await page.evaluate("document.activeElement.querySelector('.row-n')?.textContent")).toBe('Ben');
 });
+
+it('says that there are no calls above the button for a new one, and heads nothing', async () => {
+  await open();
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.click('[data-tab=calls]');
+  const [head, words, list, button] = (await page.evaluate(
+    `['.sec-h', '.empty > span', '.scroll', '.new-call'].map((part) => ui.qs('#tabCalls ' + part).getBoundingClientRect()).map(({ top, bottom, height }) => ({ top, bottom, height }))`,
+  )) as DOMRect[];
+  expect(head?.height).toBe(0);
+  expect(words?.bottom).toBeLessThan(list?.bottom ?? 0);
+  expect(list?.bottom).toBeLessThan(button?.top ?? 0);
+});
