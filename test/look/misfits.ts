@@ -49,7 +49,7 @@ function misfitsIn(place: HTMLElement): string[] {
       if (
         getComputedStyle(at).textOverflow === 'ellipsis' &&
         at.scrollWidth > at.clientWidth + 1 &&
-        !at.dataset.short &&
+        !('short' in at.dataset) &&
         !at.closest('#tabChats .row-p')
       ) {
         found.push(`cut: ${words}`);

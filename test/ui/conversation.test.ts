@@ -259,6 +259,28 @@ it('shows typing until a message comes, and never in a group', async () => {
   expect(await shown()).toEqual(['', 'Al, Bo, Cy, Di +2, you']);
 });
 
+it('says as much as fits of when somebody was here, whatever takes the room', async () => {
+  await open(1, { width: 600, more: "Object.assign(ines, { status: 'offline', lastSeen: start });" });
+  const seen = await run<string[]>(`(() => {
+    const line = ui.qs('.chat-p');
+    const [short, long] = line.children;
+    // What has no room goes to a second, unseen line.
+    const fits = (node) => node.scrollHeight < 1.5 * node.clientHeight;
+    const shown = () => fits(line) ? long.textContent : fits(short) ? short.dataset.short : short.dataset.least;
+    const seen = new Set();
+    for (let width = 300; width > 40; width -= 10) {
+      line.style.width = width + 'px';
+      seen.add(shown());
+    }
+    line.style.width = '300px';
+    const again = shown();
+    document.documentElement.style.fontSize = '60px';
+    return [...seen, again, shown()];
+  })()`);
+  const forms = ['last seen today at 12:00 AM', 'Offline · 12:00 AM', 'Offline'];
+  expect(seen).toEqual([...forms, forms[0], forms[2]]);
+});
+
 it('lets an expired message go with its reply, its menu and its day', async () => {
   await open(2, { more: 'list[0].at -= 86_400_000;' });
   await run(`(async () => {

@@ -22,8 +22,8 @@ import { show } from './open/show.ts';
 
 interface Line {
   text: string;
-  /** Shown where the text has no room. */
-  short?: string;
+  /** Shown where the text has no room, and where this has none either. */
+  short?: readonly [string, string];
   mark?: 'typing' | 'live';
 }
 
@@ -40,9 +40,13 @@ function contactLine(contact: ContactSnap): Line {
   const open = !contact.blocked && !contact.pending;
   if (open && (contact.typing || C.typingUntil > Date.now()))
     return { text: tr('typing...'), mark: 'typing' };
+  const away = tr('Offline');
   return {
     text: presenceLine(contact),
-    short: open && contact.status === 'offline' ? fmtListTime(contact.lastSeen) : undefined,
+    short:
+      open && contact.status === 'offline' && contact.lastSeen
+        ? [`${away} · ${fmtListTime(contact.lastSeen)}`, away]
+        : undefined,
     mark: open && contact.status === 'online' ? 'live' : undefined,
   };
 }
@@ -71,7 +75,7 @@ export function paintHead(): void {
   const leads = group ? tr('Group info') : tr("{name}'s profile", { name });
   show(
     head,
-    html`${opens && html`<span class="sr-only">${leads}</span>`}${picture}<div class="chat-head-t"><div class="chat-n" dir="auto">${flat(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}"${line.short && html` data-short="${line.short}"`}><span>${line.text}</span></div></div>`,
+    html`${opens && html`<span class="sr-only">${leads}</span>`}${picture}<div class="chat-head-t"><div class="chat-n" dir="auto">${flat(name, 16)}</div><div class="chat-p${line.mark && ` ${line.mark}`}"${line.short && html` data-short`}>${line.short && html`<i data-short="${line.short[0]}" data-least="${line.short[1]}" aria-hidden="true"></i>`}<span>${line.text}</span></div></div>`,
   );
   if (opens) {
     head.setAttribute('role', 'button');
