@@ -27,7 +27,7 @@ import { applyTheme } from '../said/chat-settings.ts';
 import { readContent } from '../said/content.ts';
 import { stayHere } from '../said/effects.ts';
 import { findMsg, push } from '../said/list.ts';
-import { heard, onceOpened } from '../said/media.ts';
+import { heard, makeWay, onceOpened } from '../said/media.ts';
 import { readRe } from '../said/quote.ts';
 import { cameByLog } from '../said/read-marks.ts';
 import { isSysKey, system } from '../said/system.ts';
@@ -92,8 +92,11 @@ function said(cx: Cx, route: Route, p: Fields | null, time: number): void {
     return;
   }
   const here = findMsg(cx, route, mid);
-  if (!here) {
+  // Another tab has sent the file that still waits here, or failed here.
+  const waits = here?.kind === 'media' && !here.media.id && !here.deleted;
+  if (!here || waits) {
     const message = mineFrom(cx, p, time);
+    if (message && waits) makeWay(cx, route, here);
     if (message) push(cx, route, message);
   } else if (here.kind === 'loc' && here.loc && route.startsWith('c:')) {
     const moved = readContent(p, time, '');

@@ -57,8 +57,8 @@ const queuedKinds = (core: TestCore) =>
 
 describe('sending media', () => {
   it.each([
-    ['a photo is posted anew', photo, false],
-    ['a voice message keeps its id and time', voice, true],
+    ['a photo moves to the end', photo, false],
+    ['a voice message keeps its time', voice, true],
   ])('%s', async (_name, draft, stays) => {
     const { core, route, list, done } = uploading();
     const sending = sendMedia(core.cx, route, draft);
@@ -68,7 +68,7 @@ describe('sending media', () => {
     done();
     const message = await sending;
     expect(list()).toEqual([message]);
-    expect(message?.id === placeholder?.id).toBe(stays);
+    expect(message?.id).toBe(placeholder?.id);
     expect(message?.at === placeholder?.at).toBe(stays);
     expect(message).toMatchObject({ pending: true, media: { id: ID, key: 'k', local: 'blob:saved' } });
     const [payload] = core.queued();

@@ -16,10 +16,13 @@ type EntryOf<M> = M extends Message ? Omit<M, Exclude<keyof MessageBase, 're' | 
 export type Entry = EntryOf<Message>;
 
 /** What every own message starts with. */
-export function ownBase(cx: Cx, same?: { id: Mid; at: number }): MessageBase {
+export function ownBase(
+  cx: Cx,
+  { id = uuid(), at = cx.device() }: { id?: Mid; at?: number } = {},
+): MessageBase {
   return {
-    id: same?.id ?? uuid(),
-    at: same?.at ?? cx.device(),
+    id,
+    at,
     born: cx.now(),
     mine: true,
     from: cx.client.id,
@@ -38,7 +41,7 @@ export function post(
   route: Route,
   entry: Entry,
   payload: ContentBody,
-  same?: { id: Mid; at: number },
+  same?: { id: Mid; at?: number },
 ): Message | null {
   const to = readersOf(cx, route);
   if (!to) return null;
