@@ -38,7 +38,7 @@ export interface ClientOptions {
 }
 
 interface RequestOptions {
-  progress?: ((part: number) => void) | undefined;
+  progress?: ((part: number) => unknown) | undefined;
   headers?: Record<string, string>;
   /** A short word that a closing page still has to get out. */
   parting?: boolean | undefined;
@@ -279,7 +279,7 @@ export class Client implements CloudClient {
   /** Seals a file under a fresh key and puts it into the cloud. `once`: whoever opened it can end it with `ck`. */
   async upload(
     bytes: Uint8Array,
-    { once, progress }: { once?: boolean; progress?: (part: number) => void } = {},
+    { once, progress }: { once?: boolean; progress?: (part: number) => unknown } = {},
   ): Promise<UploadResult> {
     const key = primitives.random(KEY);
     const nonce = primitives.random(NONCE);

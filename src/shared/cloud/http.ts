@@ -113,11 +113,14 @@ export interface UploadRequest {
 const LOOK_MS = 5_000;
 const STALL_MS = 30_000;
 
-/** An upload ends only when nothing moves any more: on a slow line it may take as long as it needs. */
+/**
+ * An upload ends only when nothing moves any more, or `progress` answers false: on a slow line it may take as long as
+ * it needs.
+ */
 export function upload(
   Request: new () => UploadRequest,
   { method, url, headers = {}, body = new Uint8Array() }: Outgoing,
-  progress: (part: number) => void,
+  progress: (part: number) => unknown,
 ): Promise<Answer> {
   return new Promise<Answer>((resolve, reject) => {
     const request = new Request();
@@ -134,7 +137,7 @@ export function upload(
       const { lengthComputable, loaded, total } = event as ProgressReport;
       if (!lengthComputable || total <= 0) return;
       try {
-        progress(loaded / total);
+        if (progress(loaded / total) === false) request.abort();
       } catch {
         // A listener's fault is not the upload's.
       }

@@ -34,7 +34,7 @@ class FakeRequest implements UploadRequest {
   }
 }
 
-const start = (progress: (part: number) => void = () => {}) =>
+const start = (progress: (part: number) => unknown = () => {}) =>
   upload(FakeRequest, { method: 'PUT', url: 'http://cloud' }, progress);
 
 beforeEach(() => {
@@ -59,6 +59,15 @@ test('a slow upload goes on as long as it moves, a stalled one ends after 30 to 
   expect(FakeRequest.last.aborted).toBe(false);
   vi.advanceTimersByTime(5_000);
   expect(await result).toMatchObject({ message: 'network', reason: 'network' });
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test('one that nobody wants any more ends at its next step', async () => {
+  const result = start((part) => part < 0.5);
+  FakeRequest.last.moved(40);
+  expect(FakeRequest.last.aborted).toBe(false);
+  FakeRequest.last.moved(50);
+  await expect(result).rejects.toMatchObject({ reason: 'network' });
   expect(vi.getTimerCount()).toBe(0);
 });
 

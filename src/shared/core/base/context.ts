@@ -108,7 +108,7 @@ export interface CloudClient {
   where(): Promise<WhereAnswer>;
   upload(
     bytes: Uint8Array,
-    options?: { once?: boolean; progress?: (part: number) => void },
+    options?: { once?: boolean; progress?: (part: number) => unknown },
   ): Promise<UploadResult>;
   /** Fails before it reads a file of more than `most` bytes, whatever `size` says. */
   download(media: { id: MediaId; key: string; n: string; size?: number }, most?: number): Promise<Uint8Array>;
