@@ -222,17 +222,20 @@ function place(
   sealed: MediaDescriptor,
   saved: string | null,
 ): Message | null {
-  const { id, re, media } = placeholder;
+  const { id, re, media, reactions, reacting } = placeholder;
   const voice = media.kind === 'audio';
   const local = saved ?? (voice ? media.local : null);
   makeWay(cx, route, placeholder);
-  return post(
+  const posted = post(
     cx,
     route,
     { kind: 'media', media: { ...sealed, ...(local && { local }) }, ...(re && { re }) },
     { t: 'media', media: sealed },
     voice ? placeholder : { id },
   );
+  // The others have had a reaction all the while.
+  if (posted && reactions) Object.assign(posted, { reactions, reacting });
+  return posted;
 }
 
 /** The address of a file that is already on this device. */
