@@ -85,7 +85,9 @@ it('brings people in by a sent invitation and by a code held to the camera, and 
   await press(phone, 'Continue');
   await knows(phone, HOSTILE, 'Eva');
 
-  const link = await ana.evaluate(async () => (await xavo.call('webLink'))?.url ?? '');
+  const link = await ana.evaluate(
+    async () => (await xavo.call('webLink', { password: 'lighthouse' }))?.url ?? '',
+  );
   const tablet = await open(new URL(link).hash);
   await knows(tablet, 'Eva');
 

@@ -205,6 +205,29 @@ it('shows the last code that was asked for, and guards the screen until the last
   await expect.poll(() => asked(page, 'protect')).toEqual([true, false]);
 });
 
+it('asks for the password before it shows a code for another device, and before each new one', async () => {
+  await open({
+    answers: `lockInfo: { hasPassword: true, bioKind: '' }, webLink: (proof) =>
+      proof?.password === 'sunflower' ? { url: 'https://cloud.example/web/#link=x' } : proof ? { error: 'wrong' } : { askPassword: true }`,
+  });
+  const field = page.getByPlaceholder('Password');
+  const code = page.locator('.vault-qr svg');
+  await row('device').click();
+  await field.fill('guess');
+  expect(await page.locator('.secret-s').count()).toBe(0);
+  await press('Continue');
+  await page.getByText('Wrong password.').waitFor();
+  await field.fill('sunflower');
+  await press('Continue');
+  await code.first().waitFor();
+  await press('Make another');
+  await field.waitFor();
+  expect(await code.count()).toBe(0);
+  await press('Cancel');
+  await page.locator('.secret-s').waitFor({ state: 'detached' });
+  await expect.poll(() => asked(page, 'protect')).toEqual([true, false]);
+});
+
 it('lets a microphone be heard and a camera be seen, and both go with the sheet', async () => {
   await open({
     before: `const streams = globalThis.streams = [];

@@ -1,9 +1,6 @@
 /** The access key, shown to whoever knows this device's password. Without it signing out loses the account. */
-import type { CallAnswer } from '../../shared/contract/host.ts';
 import {
-  App,
   api,
-  dialog,
   done,
   haptic,
   html,
@@ -16,44 +13,10 @@ import {
   tr,
 } from '../ui/index.ts';
 import { passwordSheet } from './password.ts';
+import { prove } from './prove.ts';
 import { secretCode, vault, warning } from './vault.ts';
 
-type Answer = CallAnswer<'accountCode'> | null;
-
 const COPIED_MS = 2200;
-
-async function askFor(start: Answer): Promise<Answer> {
-  let answer = start;
-  const bio = Boolean(answer?.bio);
-  const what = bio ? (App.bioName?.((await api('lockInfo'))?.bioKind ?? '') ?? '') : '';
-  if (bio) answer = await api('accountCode', { bio: true });
-  let note = '';
-  while (!answer?.code) {
-    // No account any more, or the lock has closed meanwhile.
-    if (!answer || answer.error === 'locked') return null;
-    const choice = await dialog<'bio' | 'password' | false>({
-      title: tr('My access key'),
-      text: note
-        ? html`<span class="err">${note}</span>`
-        : tr("Enter this device's password to see your access key."),
-      input: { type: 'password', placeholder: tr('Password') },
-      column: bio,
-      buttons: [
-        { label: tr('Cancel'), value: false },
-        ...(bio ? [{ label: tr('Use {what}', { what }), value: 'bio' as const }] : []),
-        { label: tr('Show the key'), value: 'password', bold: true },
-      ],
-    });
-    if (!choice) return null;
-    const byPassword = choice.value === 'password';
-    answer = await api('accountCode', byPassword ? { password: choice.text } : { bio: true });
-    note = '';
-    if (!byPassword || !answer?.error) continue;
-    note = answer.error === 'wait' ? tr('Too many tries. Wait 30 seconds.') : tr('Wrong password.');
-    haptic('warning');
-  }
-  return answer;
-}
 
 export async function showAccessKey(): Promise<void> {
   let answer = await api('accountCode', {});
@@ -63,7 +26,12 @@ export async function showAccessKey(): Promise<void> {
     if (password === null) return;
     answer = await api('accountCode', { password });
   }
-  if (!answer?.code) answer = await askFor(answer);
+  if (!answer?.code)
+    answer = await prove(answer, {
+      title: tr('My access key'),
+      yes: tr('Show the key'),
+      ask: (proof) => api('accountCode', proof),
+    });
   const { code, qr } = answer ?? {};
   if (!code || !qr) return;
   void api('codeNoticeSeen');

@@ -1,12 +1,24 @@
 /** A code that brings the account to another device: good for one use within two minutes. */
 import { api, haptic, html, icon, part, protectScreen, setHtml, sheet, tr } from '../ui/index.ts';
+import { prove } from './prove.ts';
 import { secretCode, vault, warning } from './vault.ts';
 
-export function otherDeviceSheet(): void {
+/** Null when the person may not have one. */
+const newLink = async () =>
+  prove(await api('webLink'), {
+    title: tr('Use on another device'),
+    yes: tr('Continue'),
+    ask: (proof) => api('webLink', proof),
+  });
+
+export async function otherDeviceSheet(): Promise<void> {
+  // Without a password the sheet is there at once, and waits for the cloud.
+  const first = (await api('lockInfo'))?.hasPassword ? await newLink() : undefined;
+  if (first === null) return;
   /** Numbers the codes asked for: only the last one is shown, and none once the sheet is closed. */
   let last = 0;
   const guard = protectScreen();
-  const { body } = sheet({
+  const { body, close } = sheet({
     title: tr('Use on another device'),
     right: html`<button type="button" data-close>${tr('OK')}</button>`,
     cls: 'secret-s',
@@ -26,14 +38,15 @@ export function otherDeviceSheet(): void {
   const place = part(body, '.vault-qr');
   const error = part(body, '.err');
 
-  async function draw(): Promise<void> {
+  async function draw(link?: typeof first): Promise<void> {
     const run = ++last;
     setHtml(place, html`<span class="spinner"></span>`);
     error.textContent = '';
     await guard;
-    const url = (await api('webLink'))?.url;
+    const answer = link ?? (await newLink());
     if (run !== last) return;
-    if (url) setHtml(place, secretCode(url, 260));
+    if (!answer) close();
+    else if (answer.url) setHtml(place, secretCode(answer.url, 260));
     else {
       place.replaceChildren();
       error.textContent = tr('No connection to the cloud right now. Try again in a moment.');
@@ -43,5 +56,5 @@ export function otherDeviceSheet(): void {
     haptic('selection');
     void draw();
   });
-  void draw();
+  void draw(first);
 }

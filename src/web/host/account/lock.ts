@@ -3,7 +3,7 @@
  * the account's.
  */
 import { hex, utf8 } from '../../../shared/cloud/bytes.ts';
-import type { CallAnswer, CallArg, LockSnapshot } from '../../../shared/contract/host.ts';
+import type { CallAnswer, CallArg, Guarded, LockSnapshot, Proof } from '../../../shared/contract/host.ts';
 import { randomHex } from '../../../shared/core/base/clean.ts';
 import type { Core } from '../../../shared/core/core.ts';
 import { tr } from '../../../shared/i18n/index.ts';
@@ -47,6 +47,8 @@ export interface Lock {
   setLock(arg: CallArg<'setLock'>): CallAnswer<'setLock'>;
   lockNow(): LockSnapshot;
   codeNoticeSeen(): true;
+  /** Why somebody may not have the account's code in any form; null when there is no password, or they know it. */
+  refuse(proof: Proof): Promise<Guarded | null>;
   accountCode(arg: CallArg<'accountCode'>): Promise<CallAnswer<'accountCode'>>;
 }
 
@@ -183,6 +185,17 @@ export function createLock(options: LockOptions): Lock {
     return (await desktop?.biometric(reason)) === true;
   }
 
+  async function refuse({ password, bio }: Proof): Promise<Guarded | null> {
+    if (!record.hash) return null;
+    if (bio) {
+      if (!canBio()) return { askPassword: true, waitUntil };
+      if (await bioCheck(tr('See your access key'))) return null;
+      return { askPassword: true, bio: true, failed: true, waitUntil };
+    }
+    if (password === undefined) return { askPassword: true, bio: canBio(), waitUntil };
+    return (await pwOk(password)) ? null : refusal();
+  }
+
   function open(): { ok: true } {
     locked = false;
     opened();
@@ -285,22 +298,17 @@ export function createLock(options: LockOptions): Lock {
       return true;
     },
 
-    async accountCode({ password, bio }) {
+    refuse,
+
+    async accountCode(proof) {
       const account = core();
       if (!record.hash) return { needPassword: true };
-      const shown = () => {
-        // Signed out while the password was tested.
-        if (!account || account !== core()) return {};
-        const { code } = account;
-        return { code, qr: `xavo://chave/${code.replaceAll('-', '')}` };
-      };
-      if (bio) {
-        if (!canBio()) return { askPassword: true, waitUntil };
-        if (await bioCheck(tr('See your access key'))) return shown();
-        return { askPassword: true, bio: true, failed: true, waitUntil };
-      }
-      if (password === undefined) return { askPassword: true, bio: canBio(), waitUntil };
-      return (await pwOk(password)) ? shown() : refusal();
+      const refused = await refuse(proof);
+      if (refused) return refused;
+      // Signed out while the password was tested.
+      if (!account || account !== core()) return {};
+      const { code } = account;
+      return { code, qr: `xavo://chave/${code.replaceAll('-', '')}` };
     },
   };
 }

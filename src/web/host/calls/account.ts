@@ -65,9 +65,12 @@ export function accountCalls(house: House) {
     deleteAccount: house.deleteAccount,
 
     accountCode: (asked) => lock.accountCode(asked ?? {}),
-    async webLink() {
+    async webLink(proof) {
+      const core = running(house);
+      const refused = await lock.refuse(proof ?? {});
+      if (refused) return refused;
       try {
-        const { lid, k } = await running(house).prepareLink();
+        const { lid, k } = await core.prepareLink();
         return { url: `${kind.cloud}/web/#link=${lid}.${k}`, until: Date.now() + LINK_MS };
       } catch {
         return { error: true };
