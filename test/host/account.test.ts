@@ -109,7 +109,8 @@ it('signs another browser in by a link, once, and leaves no trace of it in the a
   const { url = '' } = await ann.call('webLink');
   const fragment = new URL(url).hash;
   const phone = await Person.open(messenger, { fragment });
-  // The welcome screen finds the link and signs in.
+  // Any page can open such an address: the person is asked.
+  await phone.page.getByRole('button', { name: 'Sign in', exact: true }).click();
   const state = await until(
     () => phone.call('state'),
     (known) => known?.me.name === 'Ann',

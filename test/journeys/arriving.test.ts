@@ -89,9 +89,11 @@ it('brings people in by a sent invitation and by a code held to the camera, and 
     async () => (await xavo.call('webLink', { password: 'lighthouse' }))?.url ?? '',
   );
   const tablet = await open(new URL(link).hash);
+  await press(tablet, 'Sign in');
   await knows(tablet, 'Eva');
 
   const late = await open(new URL(link).hash);
+  await press(late, 'Sign in');
   await late
     .locator('.welcome .err')
     .filter({ hasText: 'That QR has expired. Make a new one in the app.' })

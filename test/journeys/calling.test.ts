@@ -119,6 +119,7 @@ it('rings everywhere, is answered once, and ends when that page closes', async (
   await watch(tab);
   const key = await ben.page.evaluate(async () => (await xavo.call('webLink'))?.url ?? '');
   const other = await messenger.open({ permissions: ['camera', 'microphone'] }, new URL(key).hash);
+  await press(other.page, 'Sign in');
   await watch(other.page);
   await until(async () => (await other.page.evaluate(() => xavo.call('state')))?.contacts.length);
 

@@ -129,13 +129,23 @@ describe('the welcome', () => {
     expect(await page.evaluate("document.querySelector('#app').inert")).toBe(false);
   });
 
-  it('signs in with the device link of the address, and says when it has expired', async () => {
+  it('asks before it signs in with the device link of an address, and says when it has expired', async () => {
     await fresh(
       "restore: '#link=abc'",
       'restoreAccount: () => new Promise((go) => { globalThis.end = go; })',
+      { touch: false },
     );
+    await page.getByRole('alertdialog', { name: 'Sign in with another device' }).waitFor();
+    // Held down for the page before, Enter is no yes.
+    await page.locator('[role="alertdialog"] :focus').waitFor();
+    await page.keyboard.press('Enter');
+    await page.waitForSelector('[role="alertdialog"]', { state: 'detached' });
+    expect(await asked(page, 'restoreAccount')).toEqual([]);
+    // Opened again, twice: there is one question.
+    await page.evaluate("for (const text of ['#link=abc', '#link=def']) door.send('restore-link', { text })");
+    await press('Sign in');
     await page.getByText('Signing in...').waitFor();
-    expect(await asked(page, 'restoreAccount')).toEqual(['#link=abc']);
+    expect(await asked(page, 'restoreAccount')).toEqual(['#link=def']);
     await page.evaluate('end({ error: "" })');
     await alert().filter({ hasText: 'That QR has expired. Make a new one in the app.' }).waitFor();
     await page.getByRole('button', { name: 'Get started' }).waitFor();

@@ -3,6 +3,7 @@ import type { BootRecord } from '../../shared/contract/host.ts';
 import {
   App,
   cover,
+  dialog,
   el,
   haptic,
   html,
@@ -37,7 +38,7 @@ function showWelcome(boot: Partial<BootRecord> = App.boot): void {
   uncover = cover(layer);
   followLegal(layer);
   home(boot);
-  if (boot.restore) void restoreNow(boot.restore);
+  if (boot.restore) void offer(boot.restore);
 }
 
 function hideWelcome(): void {
@@ -98,10 +99,35 @@ function profile(): void {
   });
 }
 
-/** A device link stood in the page's address: it signs in by itself. */
+/** The device link that was opened last, while the person is asked about it. */
+let offered: string | null = null;
+
+/**
+ * A device link was opened: a QR code before the phone's camera, or just as well a web page that would have the person
+ * write under somebody else's account.
+ */
+async function offer(link: string): Promise<void> {
+  const asking = offered !== null;
+  offered = link;
+  if (asking) return;
+  const yes = await dialog<boolean>({
+    title: tr('Sign in with another device'),
+    unasked: true,
+    buttons: [
+      { label: tr('Cancel'), value: false },
+      { label: tr('Sign in'), value: true, bold: true },
+    ],
+  });
+  const text = offered;
+  offered = null;
+  if (yes) await restoreNow(text);
+}
+
 async function restoreNow(text: string): Promise<void> {
-  const buttons = layer && qs('.welcome-a', layer);
-  if (!buttons) return;
+  if (!layer) return;
+  leaveStep();
+  home(App.boot);
+  const buttons = part(layer, '.welcome-a');
   setHtml(
     buttons,
     html`<p class="waiting" role="status"><span class="spinner" aria-hidden="true"></span>${tr('Signing in...')}</p>`,
@@ -117,9 +143,7 @@ export function startWelcome(): void {
   // Links that are opened while the screen stands; earlier ones are in the boot record.
   App.on('restore-link', ({ text }) => {
     if (!layer) return;
-    leaveStep();
-    home(App.boot);
-    void restoreNow(text);
+    void offer(text);
   });
   App.on('pending-url', ({ url }) => {
     App.boot.pendingUrl = url;

@@ -31,6 +31,8 @@ interface DialogOptions<V> {
   input?: FieldOptions;
   /** The buttons one under the other. */
   column?: boolean;
+  /** Another page may have brought it up, with Enter held down: the first button has the focus. */
+  unasked?: boolean;
 }
 
 /** What a dialog with a field gives: the value and the text, or the bare value of a button like "Cancel". */
@@ -93,10 +95,7 @@ export function dialog<V>(options: DialogOptions<V>): Promise<V | Typed<V> | nul
     } else if (!App.touch) {
       // Enter answers a plain question, and never destroys anything.
       nodes[
-        Math.max(
-          0,
-          buttons.findIndex((button) => button.bold && !button.red),
-        )
+        Math.max(0, options.unasked ? 0 : buttons.findIndex((button) => button.bold && !button.red))
       ]?.focus();
     }
   });
