@@ -164,3 +164,17 @@ it('nothing is written after the account was deleted', async () => {
   await written();
   expect([ann.store.writes.length, cloud.requests.length]).toEqual([writes[0], (writes[1] ?? 0) + 1]);
 });
+
+it('its end reaches every device of an account, also one that was offline then', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  await written();
+  const second = await ann.another('two');
+  const third = await ann.another('three');
+  third.core.pause();
+  await ann.core.stop();
+  await ann.core.deleteAll({ forever: true });
+  expect(await until(() => second.heard('deleted'))).toBe(true);
+  expect(third.heard('deleted')).toBe(false);
+  third.core.resume();
+  expect(await until(() => third.heard('deleted'))).toBe(true);
+});

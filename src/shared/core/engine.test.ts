@@ -163,3 +163,47 @@ it('leaves nothing running once it is stopped', async () => {
   await vi.advanceTimersByTimeAsync(60_000);
   expect([events, store.get(`cache-${person(0)}`)]).toEqual([[], saved]);
 });
+
+it('believes the line that the account was deleted once a signed request is refused, and asks rarely', async () => {
+  let answer: 'fine' | 500 | 410 = 'fine';
+  let paused = false;
+  const pull = vi.fn(async (since: number) => {
+    if (answer !== 'fine') throw { reason: 'refused', status: answer };
+    return { last: since, more: false, items: [] };
+  });
+  const { core, events, tell } = running({
+    pull,
+    pause() {
+      paused = true;
+    },
+    resume() {
+      paused = false;
+    },
+  });
+  const ended = () => events.some(({ name }) => name === 'deleted');
+  const hear = async (seconds: number) => {
+    pull.mockClear();
+    for (let i = 0; i < seconds; i++) {
+      if (!paused) tell({ type: 'deleted' });
+      await vi.advanceTimersByTimeAsync(1000);
+    }
+    return pull.mock.calls.length;
+  };
+  await core.start();
+  expect([await hear(1), ended(), paused]).toEqual([1, false, false]);
+  answer = 500;
+  expect(await hear(1800)).toBeLessThan(12);
+  expect([ended(), paused]).toEqual([false, true]);
+  answer = 'fine';
+  await hear(300);
+  expect([ended(), paused]).toEqual([false, false]);
+  answer = 410;
+  expect([(await hear(300)) > 0, ended()]).toEqual([true, true]);
+  await core.stop();
+
+  const other = running({ pull: () => Promise.reject({ status: 410 }) });
+  await other.core.start();
+  other.tell({ type: 'deleted' });
+  await vi.advanceTimersByTimeAsync(1);
+  expect(other.events.map(({ name }) => name)).toContain('deleted');
+});

@@ -8,6 +8,7 @@ import { idOfRoute } from './base/clean.ts';
 import * as clock from './base/clock.ts';
 import type { CloudClient, CoreEvents, Cx, Hooks } from './base/context.ts';
 import { freshRuntime, freshState } from './base/state.ts';
+import { Deletion } from './deletion.ts';
 import { LocalCache } from './kept/cache.ts';
 import { CloudState } from './kept/cloud-state.ts';
 import { expire } from './kept/expiry.ts';
@@ -38,6 +39,7 @@ export class Engine {
   readonly cx: Cx;
   readonly #cache: LocalCache;
   readonly #cloud: CloudState;
+  readonly #deletion: Deletion;
   #change: Timer | undefined;
   #sweep: Timer | undefined;
   #every: Timer[] = [];
@@ -72,6 +74,7 @@ export class Engine {
       profile: () => tellProfile(this.cx),
       merged: () => takeEarly(this.cx),
     });
+    this.#deletion = new Deletion(this.cx);
     client.on((event) => this.#onLive(event));
   }
 
@@ -182,7 +185,7 @@ export class Engine {
         cx.emit('mine', { payload: event.payload });
         break;
       case 'deleted':
-        cx.emit('deleted', {});
+        this.#deletion.told();
         break;
       case 'presence':
         presenceOf(cx, event.id, event);
@@ -215,6 +218,7 @@ export class Engine {
     this.#every.forEach(clearInterval);
     for (const timer of [this.#sweep, this.#change]) clearTimeout(timer);
     this.#cloud.close();
+    this.#deletion.close();
     cx.client.close();
     await this.#cache.close(discard);
   }
