@@ -141,27 +141,27 @@ export interface Contact {
 }
 
 /** A member as the host's devices know them: `since` when they came in, by the cloud's clock. */
-export type Member = GroupMember & { since?: number };
+export type Member = Readonly<GroupMember> & { readonly since?: number };
 /** Somebody who left: what they wrote before `at` still counts. */
-export type FormerMember = GroupMember & { at: number };
+export type FormerMember = Readonly<GroupMember> & { readonly at: number };
 
 export interface Group {
-  gid: Gid;
-  name: string;
-  kind: 'group' | 'event';
-  public: boolean;
-  about: string;
-  event: EventPlan | null;
-  host: AccountId;
-  hostName: string;
-  createdAt: number;
-  ended: boolean;
-  members: Member[];
-  former?: FormerMember[];
+  readonly gid: Gid;
+  readonly name: string;
+  readonly kind: 'group' | 'event';
+  readonly public: boolean;
+  readonly about: string;
+  readonly event: EventPlan | null;
+  readonly host: AccountId;
+  readonly hostName: string;
+  readonly createdAt: number;
+  readonly ended: boolean;
+  readonly members: readonly Member[];
+  readonly former?: readonly FormerMember[];
   /** When the host last told the list of members, by the cloud's clock. */
-  told?: number;
+  readonly told?: number;
   /** On the host's devices: the place in its log up to which members' requests were seen to by any of them. */
-  asked?: number;
+  readonly asked?: number;
 }
 
 /** The settings of one conversation, shared by the account's devices. */
@@ -248,7 +248,7 @@ export interface OutCard {
 export type QueuedPayload = Exclude<ContactPayload, { t: 'profile' }> | { t: 'profile' };
 
 /** What still has to reach the cloud. Payloads are copies: an item may be sealed hours after it was queued. */
-export type OutboxItem = { qid: string; since?: number } & (
+export type OutboxItem = { readonly qid: string; readonly since?: number } & Readonly<
   | {
       kind: 'send';
       card: OutCard;
@@ -260,7 +260,7 @@ export type OutboxItem = { qid: string; since?: number } & (
     }
   | { kind: 'keep'; payload: OwnPayload }
   | { kind: 'forget'; id: MediaId; ck: string }
-);
+>;
 
 export interface CloudClock {
   /** The cloud's clock minus the device's. */

@@ -122,7 +122,7 @@ export interface CloudClient {
 export interface CoreState {
   me: Me; // profile.ts
   readonly contacts: ReadonlyMap<AccountId, Contact>; // records/contacts.ts
-  groups: Map<Gid, Group>; // groups.ts
+  readonly groups: ReadonlyMap<Gid, Group>; // records/groups.ts
   convs: Conversations; // list.ts
   chats: Map<Route, ChatSettings>; // chat-settings.ts
   /** Route, a vertical bar and the awaited message's id, to the effects that came too early. */

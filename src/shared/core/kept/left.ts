@@ -8,6 +8,7 @@ import { contactRoute, gidOfRoute, groupRoute, idOfRoute } from '../base/clean.t
 import type { Cx } from '../base/context.ts';
 import { changedAt, hostOf, isHostPiece, SETTINGS, settingOf, toldAfter } from '../base/times.ts';
 import { left } from '../records/contacts.ts';
+import { left as leftGroup } from '../records/groups.ts';
 import { leftWith } from '../records/meteors.ts';
 import { removeMessages } from './removed.ts';
 
@@ -26,7 +27,7 @@ export function dropGroup(cx: Cx, gid: Gid, at: number): void {
   const route = groupRoute(gid);
   const host = cx.state.groups.get(gid)?.host;
   if (host) changedAt(cx, hostOf(route, host), at);
-  cx.state.groups.delete(gid);
+  leftGroup(cx, gid);
   leave(cx, route, at);
 }
 
@@ -82,5 +83,4 @@ export function dropElsewhere(cx: Cx, route: Route, at: number): Group | null {
 function leave(cx: Cx, route: Route, at: number): void {
   cx.state.left.set(route, cx.now());
   changedAt(cx, route, at);
-  cx.changed();
 }

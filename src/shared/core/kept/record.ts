@@ -111,7 +111,7 @@ export const readGroup = (record: Record<string, unknown>, gid: Gid): Group | nu
         public: !!record.public,
         about: str(record.about),
         event: fields(record.event) ? record.event : null,
-        host: str(record.host),
+        host: str(record.host) as AccountId,
         hostName: str(record.hostName),
         createdAt: num(record.createdAt),
         ended: !!record.ended,
@@ -199,7 +199,7 @@ export function recordOf(state: CoreState): CacheRecord {
 export function readRecord(state: CoreState, record: Fields, faceOf: (id: AccountId) => string | null): void {
   state.me = { ...freshMe(), ...(fields(record.me) as Partial<Me> | null) };
   const contacts = readMap(record.contacts, readAccountId, (one, id) => readContact(one, id, faceOf(id)));
-  state.groups = readMap(record.groups, readGid, readGroup);
+  const groups = readMap(record.groups, readGid, readGroup);
   state.chats = readMap(record.chats, readRoute, readChatSettings);
   state.fx = readLists<string, WaitingEffect>(
     record.fx,
@@ -213,7 +213,7 @@ export function readRecord(state: CoreState, record: Fields, faceOf: (id: Accoun
   for (const theirs of meteors.values()) theirs.forEach(settleMeteor);
   myMeteors.forEach(settleMeteor);
   const outbox = list(record.outbox).filter((item) => fields(item)?.kind) as OutboxItem[];
-  remember(state, { contacts, meteors, myMeteors, outbox });
+  remember(state, { contacts, groups, meteors, myMeteors, outbox });
   const clock = fields(record.clock);
   state.clock = { skew: num(clock?.skew), floor: num(clock?.floor) };
   state.cursor = num(record.cursor);

@@ -26,7 +26,7 @@ export function wentOut(cx: Cx, { qid }: OutboxItem): void {
 export function heldUp(cx: Cx, item: OutboxItem): number {
   if (item.since) return item.since;
   const since = cx.device();
-  item.since = since;
+  (item as { since?: number }).since = since;
   cx.saveLocal();
   return since;
 }

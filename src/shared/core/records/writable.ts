@@ -16,13 +16,13 @@ export type Writable<T> = T extends string | number | boolean
           ? { -readonly [K in keyof T]: Writable<T[K]> }
           : T;
 
-type Records = Writable<Pick<CoreState, 'contacts' | 'meteors' | 'myMeteors' | 'outbox'>>;
+type Records = Writable<Pick<CoreState, 'contacts' | 'groups' | 'meteors' | 'myMeteors' | 'outbox'>>;
 
 export type OpenState = Omit<CoreState, keyof Records> & Records;
 
 export const writable = ({ state }: Pick<Cx, 'state'>): OpenState => state as unknown as OpenState;
 
 /** The device has kept them. */
-export function remember(state: CoreState, kept: Records): void {
+export function remember(state: CoreState, kept: Pick<CoreState, keyof Records>): void {
   Object.assign(state, kept);
 }

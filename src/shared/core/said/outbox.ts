@@ -8,6 +8,7 @@ import { GIVE_UP_MS, RECEIPT } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import { durable, quietOf } from '../base/flags.ts';
 import { groupMeta, profileBody } from '../kept/told.ts';
+import { toldMembers } from '../records/groups.ts';
 import { heldUp, putAside, takeBack, wentOut } from '../records/queue.ts';
 import { failMsg, mark } from './list.ts';
 
@@ -74,7 +75,7 @@ async function latest(cx: Cx, payload: QueuedPayload, fresh: () => Promise<void>
   const group = payload.t === 'g' && cx.state.groups.get(payload.gid);
   // Another device has ended it meanwhile.
   if (!group) return { ...payload, ended: true } as ContactPayload;
-  group.told = cx.now();
+  toldMembers(cx, group);
   return groupMeta(group);
 }
 

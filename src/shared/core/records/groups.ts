@@ -1,0 +1,85 @@
+/**
+ * The groups and events that the account is in. They are changed here alone; telling their members is up to whoever
+ * hosts them (`people/groups.ts`).
+ */
+import type { AccountId, Gid } from '../../contract/ids.ts';
+import type { EventPlan, Rsvp } from '../../contract/payloads.ts';
+import type { Group, Member } from '../../contract/records.ts';
+import { MEMBERS } from '../base/constants.ts';
+import type { Cx } from '../base/context.ts';
+import { type Writable, writable } from './writable.ts';
+
+type Open = Writable<Group>;
+
+function saved(cx: Cx): void {
+  cx.saveLocal();
+  cx.changed();
+}
+
+/** A group is here: made by this account, or as its host or another of the account's devices tells it. */
+export function began(cx: Cx, group: Group): void {
+  writable(cx).groups.set(group.gid, group as Open);
+  saved(cx);
+}
+
+/** Somebody comes in who is not in it yet; members past the limit would never see the group. */
+export function joined(
+  cx: Cx,
+  group: Group,
+  { id, box, name }: Pick<Member, 'id' | 'box' | 'name'>,
+  since: number,
+): boolean {
+  if (group.members.length >= MEMBERS || group.members.some((member) => member.id === id)) return false;
+  const open = group as Open;
+  open.members.push({ id, box, name, rsvp: '', since });
+  open.former = open.former?.filter((one) => one.id !== id);
+  saved(cx);
+  return true;
+}
+
+/** A member goes. What they wrote before is still on its way to some devices. */
+export function went(cx: Cx, group: Group, member: Member, at: number): void {
+  const open = group as Open;
+  open.members = open.members.filter(({ id }) => id !== member.id);
+  open.former = [...(open.former ?? []), { ...member, at }].slice(-MEMBERS);
+  saved(cx);
+}
+
+export function answered(cx: Cx, group: Group, by: AccountId, rsvp: Rsvp): void {
+  const member = (group as Open).members.find(({ id }) => id === by);
+  if (member) member.rsvp = rsvp;
+  saved(cx);
+}
+
+/** The host has given it another name, words about it, or a plan. */
+export function edited(
+  cx: Cx,
+  group: Group,
+  change: { name: string; about: string; event: EventPlan | null },
+): void {
+  Object.assign(group, change);
+  saved(cx);
+}
+
+export function ended(cx: Cx, group: Group): void {
+  (group as Open).ended = true;
+  saved(cx);
+}
+
+/** This device tells the members how it is. */
+export function toldMembers(cx: Cx, group: Group): void {
+  (group as Open).told = cx.now();
+  saved(cx);
+}
+
+/** What a member asked of the host at that place of the log has been seen to. */
+export function sawTo(cx: Cx, group: Group, seq: number): void {
+  (group as Open).asked = seq;
+  saved(cx);
+}
+
+/** The account is in it no longer. */
+export function left(cx: Cx, gid: Gid): void {
+  writable(cx).groups.delete(gid);
+  saved(cx);
+}
