@@ -166,17 +166,17 @@ export interface ThemePayload {
 }
 
 export interface MeteorMediaBody {
-  id: MediaId;
-  key: string;
-  n: string;
-  expires: number;
-  mime: string;
-  kind: 'image' | 'video';
-  size: number;
-  thumb: string | null;
-  dur: number;
-  w: number;
-  h: number;
+  readonly id: MediaId;
+  readonly key: string;
+  readonly n: string;
+  readonly expires: number;
+  readonly mime: string;
+  readonly kind: 'image' | 'video';
+  readonly size: number;
+  readonly thumb: string | null;
+  readonly dur: number;
+  readonly w: number;
+  readonly h: number;
 }
 
 export interface GroupMember {
@@ -187,8 +187,8 @@ export interface GroupMember {
 }
 
 export interface EventPlan {
-  when: number;
-  place: string;
+  readonly when: number;
+  readonly place: string;
 }
 
 export type GroupPayload = { t: 'g'; gid: Gid } & (

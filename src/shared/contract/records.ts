@@ -240,8 +240,8 @@ export interface Me {
 }
 
 export interface OutCard {
-  id: AccountId;
-  box: BoxKey;
+  readonly id: AccountId;
+  readonly box: BoxKey;
 }
 
 /** A profile is told as it is when it leaves. */
@@ -252,13 +252,13 @@ export type OutboxItem = { readonly qid: string; readonly since?: number } & Rea
   | {
       kind: 'send';
       card: OutCard;
-      payload: QueuedPayload;
+      payload: Readonly<QueuedPayload>;
       route: Route | null;
       mid: Mid | null;
       group?: boolean;
       always?: boolean;
     }
-  | { kind: 'keep'; payload: OwnPayload }
+  | { kind: 'keep'; payload: Readonly<OwnPayload> }
   | { kind: 'forget'; id: MediaId; ck: string }
 >;
 
