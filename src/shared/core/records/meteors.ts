@@ -2,7 +2,7 @@
 import type { AccountId, MediaId } from '../../contract/ids.ts';
 import type { MyMeteor, TheirMeteor } from '../../contract/records.ts';
 import type { Cx } from '../base/context.ts';
-import { dropFile, dropFiles } from '../base/stored-files.ts';
+import { dropFiles } from '../base/stored-files.ts';
 import { type Writable, writable } from './writable.ts';
 
 /** The latest meteors of one person that are kept: they are stored with every message. */
@@ -49,46 +49,35 @@ export function looked(cx: Cx, meteor: TheirMeteor): void {
   saved(cx);
 }
 
-/** Its picture or video is on this device at that address; null when that one doesn't open. */
-export function landed(cx: Cx, { media }: MyMeteor | TheirMeteor, local: string | null): void {
+/** Its picture or video is at that address, which only this page can open; null when it didn't open. */
+export function landed({ media }: MyMeteor | TheirMeteor, local: string | null): void {
   const file = media as Writable<typeof media>;
   if (local) file.local = local;
   else delete file.local;
-  cx.saveLocal();
 }
 
 /** Its author has deleted it. */
-export function deleted(cx: Cx, by: AccountId | null, { id, media }: MyMeteor | TheirMeteor): void {
-  leave(cx, (author, meteor) => author === by && meteor.id === id);
-  dropFile(cx, media.id);
-  saved(cx);
+export function deleted(cx: Cx, meteor: MyMeteor | TheirMeteor): void {
+  drop(cx, (one) => one === meteor);
 }
 
 /** A contact has been removed, and theirs with them. */
 export function leftWith(cx: Cx, by: AccountId): void {
-  const files = leave(cx, (author) => author === by);
-  if (!files.length) return;
-  dropFiles(cx, files);
-  saved(cx);
+  drop(cx, (_, author) => author === by);
 }
 
-/** The day of some is over. Answers when that of the next one is. */
-export function faded(cx: Cx, now: number): number {
-  const files = leave(cx, (_, { until }) => until <= now);
-  if (files.length) {
-    dropFiles(cx, files);
-    saved(cx);
-  }
+/** Drops those whose day is over. Answers when that of the next one is. */
+export function fade(cx: Cx, now: number): number {
+  drop(cx, ({ until }) => until <= now);
   const { meteors, myMeteors } = cx.state;
   return Math.min(...[...myMeteors, ...[...meteors.values()].flat()].map(({ until }) => until));
 }
 
-/** Answers the files of those that went. */
-function leave(cx: Cx, goes: (by: AccountId | null, meteor: MyMeteor | TheirMeteor) => boolean): MediaId[] {
-  const gone: MediaId[] = [];
+function drop(cx: Cx, goes: (meteor: MyMeteor | TheirMeteor, by: AccountId | null) => boolean): void {
+  const files: MediaId[] = [];
   const stays = (by: AccountId | null) => (meteor: MyMeteor | TheirMeteor) => {
-    if (!goes(by, meteor)) return true;
-    gone.push(meteor.media.id);
+    if (!goes(meteor, by)) return true;
+    files.push(meteor.media.id);
     return false;
   };
   const records = writable(cx);
@@ -98,5 +87,7 @@ function leave(cx: Cx, goes: (by: AccountId | null, meteor: MyMeteor | TheirMete
     if (staying.length) records.meteors.set(by, staying);
     else records.meteors.delete(by);
   }
-  return gone;
+  if (!files.length) return;
+  dropFiles(cx, files);
+  saved(cx);
 }

@@ -31,13 +31,12 @@ export function heldUp(cx: Cx, item: OutboxItem): number {
   return since;
 }
 
-/** Takes items out that nobody is to get any more. Answers whether there were any. */
-export function takeBack(cx: Cx, goes: (item: OutboxItem) => boolean): boolean {
+/** Takes items out that nobody is to get any more. */
+export function takeBack(cx: Cx, goes: (item: OutboxItem) => boolean): void {
   const staying = cx.state.outbox.filter((item) => !goes(item));
-  if (staying.length === cx.state.outbox.length) return false;
+  if (staying.length === cx.state.outbox.length) return;
   writable(cx).outbox = staying;
   cx.saveLocal();
-  return true;
 }
 
 /**

@@ -102,11 +102,8 @@ export function ingestMeteor(cx: Cx, contact: Contact, value: unknown, born = cx
   const said = moment(p.at);
   // By a clock that is days off it would be older than any meteor gets.
   const at = said > born - METEOR_LIFE && said <= born + AHEAD ? said : born;
-  appeared(cx, contact.id, {
-    ...{ id, at, until, media },
-    caption: cleanText(p.caption, CAPTION),
-    seen: false,
-  });
+  const caption = cleanText(p.caption, CAPTION);
+  appeared(cx, contact.id, { id, at, until, media, caption, seen: false });
   if (!quiet) cx.emit('meteor', { uid: contact.id, name: contact.name });
 }
 
@@ -118,7 +115,7 @@ const ours = (cx: Cx, id: string): MyMeteor | undefined =>
 /** A contact deleted their meteor. */
 export function dropMeteor(cx: Cx, uid: AccountId, id: string): void {
   const meteor = theirs(cx, uid, id);
-  if (meteor) deleted(cx, uid, meteor);
+  if (meteor) deleted(cx, meteor);
 }
 
 /** This account saw a contact's meteor. With `fromSelf` it was another device, which told everybody. */
@@ -153,7 +150,7 @@ export function meteorViewer(cx: Cx, id: string, uid: AccountId, at = cx.device(
 export function deleteMeteor(cx: Cx, id: string, { fromSelf = false }: { fromSelf?: boolean } = {}): boolean {
   const meteor = ours(cx, id);
   if (!meteor) return false;
-  deleted(cx, null, meteor);
+  deleted(cx, meteor);
   if (fromSelf) return true;
   tellContacts(cx, { t: 'meteorDel', id });
   keep(cx, { t: 'meteorDelMine', id });
@@ -175,11 +172,11 @@ export async function meteorFile(
   const meteor = find();
   if (!meteor) return null;
   const { media } = meteor;
-  if (fresh) landed(cx, meteor, null);
+  if (fresh) landed(meteor, null);
   else {
     const found = media.local ?? (await storedCopy(cx, { ...media, name: 'meteor' }));
     if (found) {
-      landed(cx, meteor, found);
+      landed(meteor, found);
       return found;
     }
   }
@@ -189,7 +186,7 @@ export async function meteorFile(
     if (cx.run.stopped || find() !== meteor) return null;
     const local = await cx.hooks.saveMedia(media.id, bytes, media.mime, 'meteor');
     if (!local) return null;
-    landed(cx, meteor, local);
+    landed(meteor, local);
     return local;
   } catch (error) {
     return hasExpired(error) ? { expired: true } : null;
