@@ -6,7 +6,7 @@ import type { Contact } from '../../contract/records.ts';
 import { fields } from '../../values.ts';
 import { contactRoute } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
-import { told } from '../records/contacts.ts';
+import { toldProfile } from '../records/contacts.ts';
 import { contactByRoute } from '../said/list.ts';
 import { incoming } from './incoming.ts';
 
@@ -69,7 +69,7 @@ export function ingestLive(
       incoming(cx, route, contact.name, payload, cx.now(), false, null, contact.id);
       break;
     case 'profile':
-      told(cx, contact, payload, cx.now());
+      toldProfile(cx, contact, payload, cx.now());
       break;
   }
 }

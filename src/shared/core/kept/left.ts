@@ -7,15 +7,15 @@ import type { Group } from '../../contract/records.ts';
 import { contactRoute, gidOfRoute, groupRoute, idOfRoute } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
 import { changedAt, hostOf, isHostPiece, SETTINGS, settingOf, toldAfter } from '../base/times.ts';
-import { left } from '../records/contacts.ts';
-import { left as leftGroup } from '../records/groups.ts';
+import { removed } from '../records/contacts.ts';
+import { left } from '../records/groups.ts';
 import { leftWith } from '../records/meteors.ts';
 import { removeMessages } from './removed.ts';
 
 export function dropContact(cx: Cx, id: AccountId, at: number): void {
   const { ghosts, past } = cx.state;
   const route = contactRoute(id);
-  left(cx, id);
+  removed(cx, id);
   ghosts.delete(route);
   past.delete(route);
   dropSettings(cx, route, at);
@@ -27,17 +27,17 @@ export function dropGroup(cx: Cx, gid: Gid, at: number): void {
   const route = groupRoute(gid);
   const host = cx.state.groups.get(gid)?.host;
   if (host) changedAt(cx, hostOf(route, host), at);
-  leftGroup(cx, gid);
+  left(cx, gid);
   leave(cx, route, at);
 }
 
 /** Before a group comes here: what was said in another host's with the same id was never said in it. */
 export function clearOthers(cx: Cx, { gid, host }: Pick<Group, 'gid' | 'host'>): void {
   const route = groupRoute(gid);
-  const left = [...cx.state.times.keys()].filter(
+  const pieces = [...cx.state.times.keys()].filter(
     (piece) => isHostPiece(piece) && piece.startsWith(`${route} `),
   );
-  if (cx.state.groups.has(gid) || left.some((piece) => piece !== hostOf(route, host)))
+  if (cx.state.groups.has(gid) || pieces.some((piece) => piece !== hostOf(route, host)))
     removeMessages(cx, route, () => true);
 }
 

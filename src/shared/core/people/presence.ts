@@ -3,7 +3,7 @@ import type { PresenceAnswer } from '../../contract/cloud.ts';
 import type { AccountId } from '../../contract/ids.ts';
 import { contactRoute, moment } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
-import { seen } from '../records/contacts.ts';
+import { cameOnline } from '../records/contacts.ts';
 import { contactSnap } from '../shown/snapshots.ts';
 
 /** The cloud watches this many accounts at most. */
@@ -74,7 +74,7 @@ export function presenceSoon(cx: Cx): void {
 export function presenceOf(cx: Cx, id: AccountId, answer: Partial<PresenceAnswer> | null | undefined): void {
   const contact = cx.state.contacts.get(id);
   if (!contact || !answer || contact.blocked) return;
-  if (!seen(cx, contact, !!answer.online, moment(answer.last))) return;
+  if (!cameOnline(cx, contact, !!answer.online, moment(answer.last))) return;
   if (
     contact.online &&
     cx.run.presenceReady &&

@@ -7,19 +7,14 @@ import type { EventPlan, Rsvp } from '../../contract/payloads.ts';
 import type { Group, Member } from '../../contract/records.ts';
 import { MEMBERS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { type Writable, writable } from './writable.ts';
+import { type Writable, writable, written } from './writable.ts';
 
 type Open = Writable<Group>;
 
-function saved(cx: Cx): void {
-  cx.saveLocal();
-  cx.changed();
-}
-
-/** A group is here: made by this account, or as its host or another of the account's devices tells it. */
-export function began(cx: Cx, group: Group): void {
+/** Takes in a new group, or how a known one is now. */
+export function takeIn(cx: Cx, group: Group): void {
   writable(cx).groups.set(group.gid, group as Open);
-  saved(cx);
+  written(cx);
 }
 
 /** Somebody comes in who is not in it yet; members past the limit would never see the group. */
@@ -33,7 +28,7 @@ export function joined(
   const open = group as Open;
   open.members.push({ id, box, name, rsvp: '', since });
   open.former = open.former?.filter((one) => one.id !== id);
-  saved(cx);
+  written(cx);
   return true;
 }
 
@@ -42,13 +37,13 @@ export function went(cx: Cx, group: Group, member: Member, at: number): void {
   const open = group as Open;
   open.members = open.members.filter(({ id }) => id !== member.id);
   open.former = [...(open.former ?? []), { ...member, at }].slice(-MEMBERS);
-  saved(cx);
+  written(cx);
 }
 
 export function answered(cx: Cx, group: Group, by: AccountId, rsvp: Rsvp): void {
   const member = (group as Open).members.find(({ id }) => id === by);
   if (member) member.rsvp = rsvp;
-  saved(cx);
+  written(cx);
 }
 
 /** The host has given it another name, words about it, or a plan. */
@@ -58,28 +53,28 @@ export function edited(
   change: { name: string; about: string; event: EventPlan | null },
 ): void {
   Object.assign(group, change);
-  saved(cx);
+  written(cx);
 }
 
 export function ended(cx: Cx, group: Group): void {
   (group as Open).ended = true;
-  saved(cx);
+  written(cx);
 }
 
 /** This device tells the members how it is. */
 export function toldMembers(cx: Cx, group: Group): void {
   (group as Open).told = cx.now();
-  saved(cx);
+  cx.saveLocal();
 }
 
 /** What a member asked of the host at that place of the log has been seen to. */
 export function sawTo(cx: Cx, group: Group, seq: number): void {
   (group as Open).asked = seq;
-  saved(cx);
+  cx.saveLocal();
 }
 
 /** The account is in it no longer. */
 export function left(cx: Cx, gid: Gid): void {
   writable(cx).groups.delete(gid);
-  saved(cx);
+  written(cx);
 }

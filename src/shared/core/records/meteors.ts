@@ -3,31 +3,26 @@ import type { AccountId, MediaId } from '../../contract/ids.ts';
 import type { MyMeteor, TheirMeteor } from '../../contract/records.ts';
 import type { Cx } from '../base/context.ts';
 import { dropFiles } from '../base/stored-files.ts';
-import { type Writable, writable } from './writable.ts';
+import { type Writable, writable, written } from './writable.ts';
 
 /** The latest meteors of one person that are kept: they are stored with every message. */
 const MOST = 100;
 
 const byTime = (a: { at: number }, b: { at: number }): number => a.at - b.at;
 
-function saved(cx: Cx): void {
-  cx.saveLocal();
-  cx.changed();
-}
-
 /** The account has posted one, here or on another device. */
 export function posted(cx: Cx, meteor: MyMeteor): void {
   const { myMeteors } = writable(cx);
   myMeteors.push(meteor);
   myMeteors.sort(byTime);
-  saved(cx);
+  written(cx);
 }
 
 /** A contact has seen an own one; the first time counts. */
 export function watched(cx: Cx, meteor: MyMeteor, by: AccountId, at: number): void {
   if (meteor.viewers[by]) return;
   (meteor as Writable<MyMeteor>).viewers[by] = at;
-  saved(cx);
+  written(cx);
 }
 
 /** A contact's has come. */
@@ -40,13 +35,13 @@ export function appeared(cx: Cx, by: AccountId, meteor: TheirMeteor): void {
     cx,
     past.map(({ media }) => media.id),
   );
-  saved(cx);
+  written(cx);
 }
 
 /** The account has looked at a contact's. */
 export function looked(cx: Cx, meteor: TheirMeteor): void {
   (meteor as Writable<TheirMeteor>).seen = true;
-  saved(cx);
+  written(cx);
 }
 
 /** Its picture or video is at that address, which only this page can open; null when it didn't open. */
@@ -89,5 +84,5 @@ function drop(cx: Cx, goes: (meteor: MyMeteor | TheirMeteor, by: AccountId | nul
   }
   if (!files.length) return;
   dropFiles(cx, files);
-  saved(cx);
+  written(cx);
 }

@@ -22,7 +22,13 @@ export type OpenState = Omit<CoreState, keyof Records> & Records;
 
 export const writable = ({ state }: Pick<Cx, 'state'>): OpenState => state as unknown as OpenState;
 
-/** The device has kept them. */
+/** The records as the device kept them. */
 export function remember(state: CoreState, kept: Pick<CoreState, keyof Records>): void {
   Object.assign(state, kept);
+}
+
+/** A record has changed: the device stores it, and the screens are told. */
+export function written(cx: Cx): void {
+  cx.saveLocal();
+  cx.changed();
 }
