@@ -12,8 +12,8 @@ import type {
   MeteorMedia,
 } from '../../shared/contract/records.ts';
 import { contactRoute, groupRoute, randomHex } from '../../shared/core/base/clean.ts';
+import type { OpenState } from '../../shared/core/base/writable.ts';
 import type { Core } from '../../shared/core/core.ts';
-import type { OpenState } from '../../shared/core/records/writable.ts';
 import { fileOf, hum } from './files.ts';
 import { face, faceBytes, ownFace, type Photo, photo } from './pictures.ts';
 import type { Texts } from './texts.ts';

@@ -2,12 +2,12 @@
 import { b64, unhex } from '../../cloud/bytes.ts';
 import type { AccountId, BoxKey, Route } from '../../contract/ids.ts';
 import type { Contact, OutboxItem } from '../../contract/records.ts';
-import { type OpenState, writable } from '../records/writable.ts';
 import { contactRoute } from './clean.ts';
 import * as clock from './clock.ts';
 import type { CloudClient, CoreEvents, Cx, Hooks } from './context.ts';
 import { silentClient } from './silent.ts';
 import { freshRuntime, freshState } from './state.ts';
+import { type OpenState, writable } from './writable.ts';
 
 export type CoreEvent = { [K in keyof CoreEvents]: { name: K; data: CoreEvents[K] } }[keyof CoreEvents];
 

@@ -21,7 +21,7 @@ import { FACE_IN, MEDIA_STATES } from '../base/constants.ts';
 import type { CoreState } from '../base/context.ts';
 import { drawable } from '../base/picture.ts';
 import { freshMe } from '../base/state.ts';
-import { remember, type Writable } from '../records/writable.ts';
+import { remember, type Writable } from '../base/writable.ts';
 
 /** The readable entries of a stored map: an older or damaged record loses what can't be read, not the rest. */
 export function readMap<K extends string, V>(

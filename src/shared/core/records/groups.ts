@@ -7,7 +7,7 @@ import type { EventPlan, Rsvp } from '../../contract/payloads.ts';
 import type { Group, Member } from '../../contract/records.ts';
 import { MEMBERS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { type Writable, writable, written } from './writable.ts';
+import { type Writable, writable, written } from '../base/writable.ts';
 
 type Open = Writable<Group>;
 

@@ -3,7 +3,7 @@ import type { AccountId, MediaId } from '../../contract/ids.ts';
 import type { MyMeteor, TheirMeteor } from '../../contract/records.ts';
 import type { Cx } from '../base/context.ts';
 import { dropFiles } from '../base/stored-files.ts';
-import { type Writable, writable, written } from './writable.ts';
+import { type Writable, writable, written } from '../base/writable.ts';
 
 /** The latest meteors of one person that are kept: they are stored with every message. */
 const MOST = 100;

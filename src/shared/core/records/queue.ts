@@ -2,7 +2,7 @@
 import type { OutboxItem } from '../../contract/records.ts';
 import { uuid } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
-import { writable } from './writable.ts';
+import { writable } from '../base/writable.ts';
 
 type New<T> = T extends unknown ? Omit<T, 'qid' | 'since'> : never;
 

@@ -1,8 +1,8 @@
 /**
- * Some records of the account have one module each that changes them, in this room. Everybody else reads them: a
+ * Some records of the account have one module each that changes them, in `records`. Everybody else reads them: a
  * change elsewhere does not compile. Tests and the demonstration set the stage through `writable` as well.
  */
-import type { CoreState, Cx } from '../base/context.ts';
+import type { CoreState, Cx } from './context.ts';
 
 export type Writable<T> = T extends string | number | boolean
   ? T
