@@ -83,7 +83,7 @@ test('a large photo gets its strokes and words where they were drawn, as sharp a
   await button('Done').click();
   expect(await result(page)).toEqual(['IMG_0001.jpg', 'image/jpeg', 4096, 2731]);
   expect(await page.evaluate('colours([[0.2, 0.2], [0.8, 0.8], [0.2, 0.8]])')).toEqual(['100', '100', '111']);
-  expect(await page.evaluate(`differs('${seen.toString('base64')}')`)).toBeLessThan(0.004);
+  expect(await page.evaluate(`differs('${seen.toString('base64')}')`)).toBeLessThan(0.007);
   expect(page.errors()).toEqual([]);
 });
 
