@@ -3,9 +3,11 @@
  * failure. What follows `npm test --` goes to the test runner alone: `npm test -- test/cloud`.
  */
 import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { findChromium } from '../src/main/platform/chromium/find.ts';
 import { hasDisplay } from '../test/support/display.ts';
+import { findHeadless } from '../test/support/headless.ts';
 import { buildPage, firstScriptSize, ROOT } from './bundles.ts';
 import { checkImports } from './check-imports.ts';
 
@@ -40,38 +42,46 @@ async function pageSize(): Promise<string> {
   return size > FIRST_SCRIPT_LIMIT ? `${size} bytes compressed, the limit is ${FIRST_SCRIPT_LIMIT}\n` : '';
 }
 
-type Need = 'browser' | 'display';
+type Need = 'browser' | 'headless' | 'display';
+
+type Packages = Partial<Record<Need, string[]>>;
 
 /** The last of a manager's commands takes the packages. */
-const PACKAGE_MANAGERS: readonly [manager: string, commands: string[][], packages: Record<Need, string[]>][] =
+const PACKAGE_MANAGERS: readonly [manager: string, commands: string[][], packages: Packages][] = [
+  ['brew', [['install', '--cask']], { browser: ['chromium'] }],
   [
-    ['brew', [['install', '--cask']], { browser: ['chromium'], display: [] }],
-    ['apt-get', [['update'], ['install', '-y']], { browser: ['chromium'], display: ['xvfb', 'openbox'] }],
-    ['dnf', [['install', '-y']], { browser: ['chromium'], display: ['xorg-x11-server-Xvfb', 'openbox'] }],
-    ['apk', [['add']], { browser: ['chromium'], display: ['xvfb', 'openbox'] }],
-    ['pacman', [['-S', '--noconfirm']], { browser: ['chromium'], display: ['xorg-server-xvfb', 'openbox'] }],
-    [
-      'zypper',
-      [['--non-interactive', 'install']],
-      { browser: ['chromium'], display: ['xorg-x11-server-Xvfb', 'openbox'] },
-    ],
-  ];
+    'apt-get',
+    [['update'], ['install', '-y']],
+    { browser: ['chromium'], headless: ['chromium-headless-shell'], display: ['xvfb', 'openbox'] },
+  ],
+  ['dnf', [['install', '-y']], { browser: ['chromium'], display: ['xorg-x11-server-Xvfb', 'openbox'] }],
+  ['apk', [['add']], { browser: ['chromium'], display: ['xvfb', 'openbox'] }],
+  ['pacman', [['-S', '--noconfirm']], { browser: ['chromium'], display: ['xorg-server-xvfb', 'openbox'] }],
+  [
+    'zypper',
+    [['--non-interactive', 'install']],
+    { browser: ['chromium'], display: ['xorg-x11-server-Xvfb', 'openbox'] },
+  ],
+];
 
 /** Installs what the tests need and the system's package manager has. */
 function provide(need: Need, isThere: () => boolean, otherwise: string): void {
   if (isThere()) return;
-  console.log(`Installing a ${need} for the tests…`);
-  for (const [manager, commands, packages] of PACKAGE_MANAGERS) {
+  console.log(`Installing what the tests need: ${need}…`);
+  for (const [manager, commands, { [need]: packages }] of PACKAGE_MANAGERS) {
+    if (!packages) continue;
     const asRoot = manager !== 'brew' && process.getuid?.() !== 0 ? ['sudo', '-n'] : [];
     for (const step of commands) {
       const [command = '', ...args] = [...asRoot, manager, ...step];
-      spawnSync(command, step === commands.at(-1) ? [...args, ...packages[need]] : args, { stdio: 'ignore' });
+      spawnSync(command, step === commands.at(-1) ? [...args, ...packages] : args, { stdio: 'ignore' });
     }
     if (isThere()) return;
   }
   console.log(otherwise);
 }
 
+/** What Linux systems say of themselves. */
+const OS = '/etc/os-release';
 const only = process.argv.slice(2);
 const bin = (path: string): string => join(ROOT, 'node_modules', path);
 const results: Result[] = [];
@@ -101,6 +111,13 @@ provide(
   () => findChromium() !== undefined,
   'No Chromium could be installed; CHROMIUM=… names one. Tests of the page will fail.',
 );
+// Debian alone has it as a package of its own; elsewhere the tests take the whole browser.
+if (/^ID=debian$/m.test(existsSync(OS) ? readFileSync(OS, 'utf8') : ''))
+  provide(
+    'headless',
+    () => findHeadless() !== undefined,
+    'No headless Chromium could be installed: the tests take twice as long.',
+  );
 provide(
   'display',
   hasDisplay,

@@ -2,9 +2,10 @@
 import { build } from 'esbuild';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { findChromium } from '../../src/main/platform/chromium/find.ts';
+import { findHeadless } from './headless.ts';
 
-function chromiumPath(): string {
-  const path = findChromium();
+function chromiumPath(whole: boolean): string {
+  const path = process.env.CHROMIUM || (!whole && findHeadless()) || findChromium();
   if (path) return path;
   throw new Error('no Chromium found; `npm test` installs one where the package manager can');
 }
@@ -34,10 +35,13 @@ const WITHOUT = [
 
 let running: Promise<Browser> | undefined;
 
-/** One browser for each test file; close it in `afterAll` with `closeBrowser`. */
-export function browser(args: string[] = []): Promise<Browser> {
+/**
+ * One browser for each test file; close it in `afterAll` with `closeBrowser`. The first call decides: the headless
+ * one has all that a page needs, but shows no notices.
+ */
+export function browser(args: string[] = [], whole = false): Promise<Browser> {
   running ??= chromium.launch({
-    executablePath: chromiumPath(),
+    executablePath: chromiumPath(whole),
     args: [
       '--disable-background-networking',
       '--disable-component-update',
