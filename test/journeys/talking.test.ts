@@ -115,7 +115,9 @@ it('keeps the drafts of two conversations through a reload, and forgets what was
   await page.locator('#cBack').click();
   await draft('Ben', 'for Ben :)');
   await draft('Eva', 'for Eva');
-  await page.waitForTimeout(500);
+  await page.waitForFunction(() =>
+    ['for Ben', 'for Eva'].every((text) => localStorage.getItem('xavo-drafts')?.includes(text)),
+  );
   await page.reload();
 
   await row('Eva').click();

@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import decodeQR from 'qr/decode.js';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { atRest } from '../support/browser.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { begin, invitation, pair, write } from '../support/pair.ts';
 
@@ -17,7 +18,7 @@ const openYou = (page: Page) => page.getByRole('tab', { name: 'You' }).click();
 /** The text of a code as it stands on the screen, read by a reader that is no part of the program. */
 async function read(page: Page, code: Locator): Promise<string> {
   await code.waitFor();
-  await page.waitForTimeout(500); // the sheet comes to rest
+  await atRest(page);
   const picture = (await code.screenshot()).toString('base64');
   const { width, height, pixels } = await page.evaluate(async (base64) => {
     const image = new Image();

@@ -68,6 +68,18 @@ export async function closeBrowser(): Promise<void> {
   await (await open)?.close();
 }
 
+/**
+ * Until the page has drawn what was done last, and all that it set in motion has arrived. Sheets come two frames
+ * after they were asked for.
+ */
+export const atRest = (page: Page): Promise<void> =>
+  page.evaluate(`(async () => {
+    for (let frames = 0; frames < 4; frames++) await new Promise(requestAnimationFrame);
+    const moving = document.getAnimations().filter(({ effect, playState }) =>
+      playState === 'running' && effect.getComputedTiming().endTime !== Infinity);
+    await Promise.allSettled(moving.map(({ finished }) => finished));
+  })()`);
+
 /** Presses the button of that name. */
 export const press = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).click();

@@ -1,13 +1,21 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, it } from 'vitest';
+import { atRest } from '../support/browser.ts';
 import { faultsOf } from '../support/faults.ts';
 import { asked, type FramePage, framePage } from '../support/frame-page.ts';
 import { tidy } from '../support/tidy.ts';
 
 let page: Page & { errors(): string[] };
 
+interface Talk extends FramePage {
+  /** Changes the messages in `list` before they are shown. */
+  more?: string;
+  /** The page's clock can be moved on (`page.clock`). */
+  clock?: boolean;
+}
+
 /** A conversation with Ines of `count` messages, open. `talk` is the stand-in host of support/talk.ts. */
-async function open(count: number, { more = '', ...options }: FramePage & { more?: string } = {}) {
+async function open(count: number, { more = '', clock = false, ...options }: Talk = {}) {
   page = await framePage({
     before: `
       import { contact, group } from './test/support/stand-in.ts';
@@ -23,10 +31,11 @@ async function open(count: number, { more = '', ...options }: FramePage & { more
     code: 'startConversation();',
     ...options,
   });
+  if (clock) await page.clock.install();
   await page.evaluate('ui.App.openChat(door.route); 0');
   // One test leaves again at once, on a busy machine before this looks.
   if (count) await page.waitForFunction("document.querySelector('#msgs .m') || ui.App.route !== door.route");
-  await page.waitForTimeout(150);
+  await atRest(page);
 }
 const run = <T>(code: string): Promise<T> => page.evaluate(code) as Promise<T>;
 /** Adds a message at the end and tells of it. */
@@ -95,7 +104,7 @@ describe('the place of the list', () => {
     await page.emulateMedia({ reducedMotion: 'no-preference' });
     // Everything above glides up by the height of the new message.
     await arrive("{ mine: true, text: 'a\\nb\\nc\\nd\\ne\\nf' }");
-    await page.waitForTimeout(400);
+    await atRest(page);
     await arrive();
     await expect.poll(below).toBeLessThan(1);
     expect(await badge()).toBe('');
@@ -104,14 +113,14 @@ describe('the place of the list', () => {
   it('keeps what is being read where it is when the window changes its width', async () => {
     await open(300, { more: "list.forEach((m, i) => { m.text += ' and some more words'.repeat(i % 7); });" });
     await run("ui.qs('#msgs').scrollTop -= 9000; 0");
-    await page.waitForTimeout(100);
+    await atRest(page);
     const read = await run<string>(
       `ui.qsa('#msgs .m').find((line) => line.getBoundingClientRect().top > 80).dataset.id`,
     );
     const before = await topOf(read);
     for (const width of [700, 320, 390]) {
       await page.setViewportSize({ width, height: 844 });
-      await page.waitForTimeout(100);
+      await atRest(page);
       expect(Math.abs((await topOf(read)) - before)).toBeLessThanOrEqual(2);
     }
   });
@@ -153,7 +162,7 @@ it('lets bubbles hug their words, also after the window and the letters changed'
   expect(await free()).toBeLessThan(15);
   await page.setViewportSize({ width: 700, height: 844 });
   await run("document.documentElement.style.setProperty('--ts', 1.4); ui.App.fire('render', ui.App.S); 0");
-  await page.waitForTimeout(200);
+  await atRest(page);
   expect(await widths()).not.toEqual(before);
   expect(await free()).toBeLessThan(15);
   await page.setViewportSize({ width: 390, height: 844 });
@@ -237,8 +246,8 @@ describe('marking read', () => {
       0,
     ],
   ])('%s', async (_, before, times) => {
-    await open(10, { more: unread, code: `startConversation(); ${before}` });
-    await page.waitForTimeout(500);
+    await open(10, { more: unread, code: `startConversation(); ${before}`, clock: true });
+    await page.clock.runFor(500);
     expect(await asked(page, 'markRead')).toHaveLength(times);
   });
 });

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, it } from 'vitest';
+import { atRest } from '../support/browser.ts';
 import { asked, framePage } from '../support/frame-page.ts';
 import { tidy } from '../support/tidy.ts';
 
@@ -32,7 +33,7 @@ describe('the lock', () => {
 
   it('keeps all that is behind it out of reach, also what opens there', async () => {
     await locked();
-    await page.waitForTimeout(200);
+    await atRest(page);
     await page.evaluate(
       "globalThis.sheet = ui.sheet({ title: 'Late', body: ui.html`<input>` }); sheet.body.querySelector('input').focus()",
     );
@@ -66,7 +67,8 @@ describe('the lock', () => {
     expect(await field.inputValue()).toBe('');
     await field.fill('right');
     await field.press('Enter');
-    await page.waitForTimeout(100);
+    await expect.poll(() => asked(page, 'unlock')).toHaveLength(3);
+    await atRest(page);
     expect(await page.locator('.lock').count()).toBe(1);
   });
 
@@ -181,16 +183,17 @@ it.each([
 
 it('lets a notice wait until nobody is busy', async () => {
   await open('{}');
+  await page.clock.install();
   const cards = () => page.locator('.notice-card').count();
   await page.evaluate(
     "globalThis.form = ui.sheet({ body: ui.html`<textarea></textarea>` }); door.send('notice', { title: 'News' })",
   );
   await page.locator('textarea').fill('half a poll');
-  await page.waitForTimeout(700);
+  await page.clock.runFor(700);
   expect(await cards()).toBe(0);
   await page.evaluate('form.close()');
-  await page.waitForTimeout(700);
+  await page.clock.runFor(700);
   expect(await cards()).toBe(0);
-  await page.evaluate('(() => { const now = performance.now(); performance.now = () => now + 10_000; })()');
+  await page.clock.runFor(10_000);
   await expect.poll(cards).toBe(1);
 });

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, it } from 'vitest';
+import { atRest } from '../support/browser.ts';
 import { faultsOf } from '../support/faults.ts';
 import { type FramePage, framePage } from '../support/frame-page.ts';
 import { tidy } from '../support/tidy.ts';
@@ -45,7 +46,7 @@ describe('the start', () => {
   ])('%s', async (_, answers, then, events) => {
     await open({ door: `stand.standIn(${answers})`, code: HEAR });
     await page.evaluate(`${then}; 0`);
-    await page.waitForTimeout(50);
+    await atRest(page);
     expect(((await page.evaluate('heard')) as string[]).join(' ')).toBe(events);
   });
 
@@ -57,10 +58,10 @@ describe('the start', () => {
     // A notice that was tapped started the page: its conversation has to wait, too.
     await page.evaluate("ui.App.on('open', () => heard.push('open')); door.send('open', { route: 'c:x' })");
     await page.evaluate("door.send('state', stand.snapshot()); door.send('ready', {})");
-    await page.waitForTimeout(50);
+    await atRest(page);
     expect(await page.evaluate('[heard.join(), ui.App.S]')).toEqual(['boot', null]);
     await page.evaluate('answerLock(null)');
-    await page.waitForTimeout(50);
+    await atRest(page);
     expect(await page.evaluate('[heard.slice(0, 3).join(), ui.App.S.me.name]')).toEqual([
       'boot,open,render',
       'Sam Okoro',
@@ -142,11 +143,11 @@ it.each([false, true])('is open to everyone with a sheet, a menu and a dialog (d
   await page.evaluate(
     "ui.sheet({ title: 'Sheet', right: ui.html`<button data-close>OK</button>`, body: ui.html`<button class='btn main'>Send</button>` }); ui.menuPop([{ label: 'One', icon: 'pin' }, { label: 'Two', red: true }], { x: 10, y: 10 }, () => {})",
   );
-  await page.waitForTimeout(450);
+  await atRest(page);
   expect(await faults()).toEqual([]);
   await page.evaluate(
     "ui.dialog({ title: 'Name', text: 'Why', input: { placeholder: 'Name' } }); ui.toast('Saved'); ui.banner({ name: 'Kofi', text: 'Hello' })",
   );
-  await page.waitForTimeout(450);
+  await atRest(page);
   expect(await faults()).toEqual([]);
 });

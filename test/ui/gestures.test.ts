@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, describe, expect, it } from 'vitest';
+import { atRest } from '../support/browser.ts';
 import { type Finger, finger } from '../support/finger.ts';
 import { type FramePage, framePage } from '../support/frame-page.ts';
 import { tidy } from '../support/tidy.ts';
@@ -23,13 +24,13 @@ describe('a sheet under the finger', () => {
     await page.evaluate(
       "ui.sheet({ title: 'Sheet', body: ui.html`<div style='height:500px'>words</div>` }).sheet.style.height = '600px'",
     );
-    await page.waitForTimeout(450);
+    await atRest(page);
   });
   const layers = () => page.locator('.layer.show').count();
 
   it('springs back from 100 px when let go slowly', async () => {
     await drag([190, top + 30], [190, top + 130], { steps: 10, wait: 40, rest: 60 });
-    await page.waitForTimeout(400);
+    await atRest(page);
     expect(await layers()).toBe(1);
     expect((await page.locator('.sheet').boundingBox())?.y).toBeCloseTo(844 - 600, 0);
   });
@@ -42,7 +43,7 @@ describe('a sheet under the finger', () => {
   it('leaves a finger that goes sideways or up alone', async () => {
     await drag([60, 500], [300, 560]);
     await drag([190, 600], [190, 400]);
-    await page.waitForTimeout(100);
+    await atRest(page);
     expect(await page.locator('.sheet').getAttribute('style')).not.toContain('transform');
   });
 });
@@ -54,7 +55,7 @@ describe.each([
   beforeEach(async () => {
     await open({ lang });
     await page.evaluate('ui.App.openChat(ui.App.S.contacts[0].route)');
-    await page.waitForTimeout(500);
+    await atRest(page);
   });
   const route = () => page.evaluate('ui.App.route');
 
@@ -62,7 +63,7 @@ describe.each([
     await drag([tooFar, 400], [inner + (inner - edge), 400], { steps: 4, wait: 10 });
     expect(await route()).not.toBeNull();
     await drag([edge, 400], [195, 400], { end: 'touchCancel' });
-    await page.waitForTimeout(500);
+    await atRest(page);
     expect(await route()).not.toBeNull();
     expect((await page.locator('#paneChat').boundingBox())?.x).toBe(0);
     await drag([edge, 400], [inner, 400], { steps: 4, wait: 10 });
@@ -71,7 +72,12 @@ describe.each([
 });
 
 describe('holding', () => {
-  beforeEach(() => open());
+  /** The finger stays; the page's clock goes on by that much. */
+  const hold = (ms: number) => page.clock.runFor(ms);
+  beforeEach(async () => {
+    await open();
+    await page.clock.install();
+  });
 
   it('opens what is held, swallows the tap, and nothing when the finger moved', async () => {
     await page.evaluate(`(() => {
@@ -82,17 +88,18 @@ describe('holding', () => {
       ui.onHold(list, '.row', (row, [x]) => seen.push(row.textContent + x));
     })()`);
     await touch('touchStart', 100, 30);
-    await page.waitForTimeout(100);
+    await hold(100);
     await touch('touchMove', 100, 40);
-    await page.waitForTimeout(500);
+    await hold(500);
     await touch('touchEnd');
     expect(await page.evaluate('seen')).not.toContain('Row100');
     await page.evaluate('seen.length = 0');
     await touch('touchStart', 100, 30);
-    await page.waitForTimeout(500);
+    await hold(500);
     await touch('touchEnd');
-    await page.waitForTimeout(50);
-    expect(await page.evaluate('seen')).toEqual(['Row100']);
+    // The tap of the hold would have come before the next one.
+    await page.tap('#tabChats .row');
+    await expect.poll(() => page.evaluate('seen')).toEqual(['Row100', 'tap']);
   });
 
   it('"You" for two seconds asks for the status and changes no tab', async () => {
@@ -100,17 +107,17 @@ describe('holding', () => {
     const box = await page.locator('#tabbar [data-tab="me"]').boundingBox();
     const [x, y] = [(box?.x ?? 0) + 20, (box?.y ?? 0) + 20];
     await touch('touchStart', x, y);
-    await page.waitForTimeout(300);
+    await hold(300);
     await touch('touchMove', x + 20, y);
-    await page.waitForTimeout(1900);
+    await hold(1900);
     await touch('touchEnd');
     expect(await page.evaluate('asked')).toBe(0);
-    await page.evaluate("ui.App.setTab('chats')");
+    await page.evaluate("ui.App.setTab('chats'); ui.App.on('tab', (tab) => heard.push(tab))");
     await touch('touchStart', x, y);
-    await page.waitForTimeout(2100);
+    await hold(2100);
     await touch('touchEnd');
-    await page.waitForTimeout(50);
-    expect(await page.evaluate('[asked, ui.App.tab]')).toEqual([1, 'chats']);
+    await page.tap('#tabbar [data-tab="people"]');
+    await expect.poll(() => page.evaluate('[asked, ...heard]')).toEqual([1, 'people']);
   });
 });
 
@@ -118,7 +125,7 @@ it('does not take a page zoomed in with two fingers for one under a keyboard', a
   await open();
   await glass.session.send('Emulation.setPageScaleFactor', { pageScaleFactor: 1.5 });
   await page.waitForFunction('visualViewport.scale === 1.5');
-  await page.waitForTimeout(50);
+  await atRest(page);
   expect(await page.evaluate('[document.body.className, document.body.clientHeight]')).toEqual(['', 844]);
 });
 

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { build } from 'esbuild';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, it } from 'vitest';
-import { browser, closeBrowser, modulePage } from '../support/browser.ts';
+import { atRest, browser, closeBrowser, modulePage } from '../support/browser.ts';
 import { pageStyles } from '../support/frame-page.ts';
 
 afterAll(closeBrowser);
@@ -71,12 +71,12 @@ it('draws both orbs in their places and stands still where motion is unwanted', 
       const colour = (x, y) => [...ink.getImageData(500 + (x - 0.5) * 360, 344 + (y - 0.5) * 360, 1, 1).data];
       return { word: node.style.getPropertyValue('--sp-word'), big: colour(0.3, 0.62), small: colour(0.79, 0.3), none: colour(0.05, 0.05), all: canvas.toDataURL() };
     })()`) as Promise<{ word: string; big: number[]; small: number[]; none: number[]; all: string }>;
-  await page.waitForTimeout(400);
+  await expect.poll(async () => (({ big, small }) => [big[3], small[3]])(await shot())).not.toContain(0);
   const first = await shot();
   expect(first.word).toBe('477px');
   expect(first.big[2]).toBeGreaterThan(first.big[0] ?? 0);
   expect(first.small[0]).toBeGreaterThan((first.small[2] ?? 0) + 80);
   expect(first.none[3]).toBe(0);
-  await page.waitForTimeout(100);
+  await atRest(page);
   expect((await shot()).all === first.all).toBe(true);
 });

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, describe, expect, it } from 'vitest';
+import { atRest } from '../support/browser.ts';
 import { type FramePage, framePage } from '../support/frame-page.ts';
 import { tidy } from '../support/tidy.ts';
 
@@ -266,7 +267,7 @@ describe('on a computer', () => {
     await page.evaluate(
       "globalThis.menu = ui.actions({ at: { x: 1195, y: 840 }, items: [{ label: 'One' }, { label: 'Two', value: false }] }); 0",
     );
-    await page.waitForTimeout(300);
+    await atRest(page);
     const box = await page.locator('.menu-pop').boundingBox();
     expect(box && [box.x + box.width, box.y + box.height].map(Math.round)).toEqual([1192, 836]);
     await page.keyboard.press('ArrowDown');

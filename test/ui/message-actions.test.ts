@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, it } from 'vitest';
+import { atRest } from '../support/browser.ts';
 import { type FramePage, framePage } from '../support/frame-page.ts';
 import { tidy } from '../support/tidy.ts';
 
@@ -18,7 +19,7 @@ async function open(messages: string, options: FramePage & { answers?: string } 
   });
   await page.evaluate('ui.App.openChat(door.route)');
   await page.locator('.m').first().waitFor();
-  await page.waitForTimeout(500);
+  await atRest(page);
 }
 const asked = (...names: string[]) =>
   page.evaluate<[string, Record<string, unknown>][]>(
@@ -58,7 +59,7 @@ describe('the menu of a message', () => {
     await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
     await menu().waitFor();
     await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-    await page.waitForTimeout(100);
+    await atRest(page);
     expect(await menu().count()).toBe(1);
     await menu().getByText('Reply').tap();
     expect(await page.locator('#cCtx').textContent()).toContain('Hold me');
@@ -115,12 +116,13 @@ describe('the menu of a message', () => {
     await held('Oops');
     await menu().getByText('Delete').click();
     await page.getByText('Delete for everyone').click();
-    await page.waitForTimeout(50);
     const route = await page.evaluate('door.route');
-    expect(await asked('react', 'unsend')).toEqual([
-      ['react', { route, id: 'a', emoji: '😂' }],
-      ['unsend', { route, id: 'a' }],
-    ]);
+    await expect
+      .poll(() => asked('react', 'unsend'))
+      .toEqual([
+        ['react', { route, id: 'a', emoji: '😂' }],
+        ['unsend', { route, id: 'a' }],
+      ]);
   });
 
   it.each([
@@ -163,9 +165,8 @@ describe('a tap on a message', () => {
     expect(await page.locator('.err').textContent()).toBe('Write the option.');
     await page.locator('.field input').fill(' Never ');
     await add.click();
-    await page.waitForTimeout(50);
-    const votes = (await asked('vote', 'pollOption')).map(([, { opts, text }]) => opts ?? text);
-    expect(votes).toEqual([['b'], [], 'Never', ['c']]);
+    const votes = async () => (await asked('vote', 'pollOption')).map(([, { opts, text }]) => opts ?? text);
+    await expect.poll(votes).toEqual([['b'], [], 'Never', ['c']]);
   });
 });
 

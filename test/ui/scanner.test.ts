@@ -98,8 +98,7 @@ describe('the camera', () => {
     await turn.click();
     await page.getByRole('button', { name: 'Cancel' }).click();
     await page.waitForFunction('captures.length === 3');
-    await page.waitForTimeout(400);
-    expect(await running()).toBe(0);
+    await expect.poll(running).toBe(0);
   });
 
   it('is not needed: a picture or a pasted text serves as well', async () => {
@@ -164,6 +163,7 @@ describe("a friend's invitation", () => {
     { typed: 'hello', answer: null, refused: true, says: 'That QR code is not an Xavo invite.' },
   ])('$typed', async ({ typed, answer, says, opens = null, refused = false }) => {
     await open({ door: `stand.standIn({ addContact: ${JSON.stringify(answer)} })` });
+    await page.clock.install();
     await page.evaluate('ui.App.scanFriend()');
     await page.getByRole('button', { name: 'Type or paste' }).click();
     await page.locator('textarea').fill(typed);
@@ -172,7 +172,7 @@ describe("a friend's invitation", () => {
       .locator(refused ? '.scan .err' : '.toast')
       .getByText(says)
       .waitFor();
-    await page.waitForTimeout(400);
+    await page.clock.runFor(400);
     expect([await page.evaluate('ui.App.route'), await page.locator('.scan').count()]).toEqual([
       opens,
       refused ? 1 : 0,

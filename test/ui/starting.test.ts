@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { atRest } from '../support/browser.ts';
 import { faultsOf } from '../support/faults.ts';
 import { framePage } from '../support/frame-page.ts';
 import { tidy } from '../support/tidy.ts';
@@ -85,6 +86,6 @@ it('is open to everyone who chooses conversations, looks at the contacts or make
   await page.click('[data-tab=people]');
   expect(await faults()).toEqual([]);
   await page.evaluate('ui.App.newGroupSheet()');
-  await page.waitForTimeout(450);
+  await atRest(page);
   expect(await faults()).toEqual([]);
 });

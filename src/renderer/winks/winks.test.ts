@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, expect, test } from 'vitest';
-import { closeBrowser, closePages } from '../../../test/support/browser.ts';
+import { atRest, closeBrowser, closePages } from '../../../test/support/browser.ts';
 import { framePage } from '../../../test/support/frame-page.ts';
 
 afterAll(closeBrowser);
@@ -27,7 +27,7 @@ async function open(count = 10, { pictures = true, motion = true } = {}) {
   if (motion) await page.emulateMedia({ reducedMotion: 'no-preference' });
   await page.evaluate('ui.App.openChat(door.route)');
   await page.locator(count ? '#msgs .sys.wink' : '#msgs').waitFor();
-  await page.waitForTimeout(500);
+  await atRest(page);
   await page.evaluate('look.hold()');
   return page;
 }

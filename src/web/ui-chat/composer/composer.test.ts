@@ -30,7 +30,9 @@ async function open(who = "contact('Ines Duarte')", answers = '{}', options: Fra
   });
   await page.evaluate('ui.App.openChat(door.route)');
   // The field takes the focus a moment after it opened.
-  await page.waitForTimeout(300);
+  await page.waitForFunction(
+    "ui.App.touch || document.activeElement.id === 'cInput' || !document.querySelector('#cBar').checkVisibility()",
+  );
   const calls = (name: string) => asked(page, name);
   const field = () => page.evaluate<string>("document.querySelector('#cInput').value");
   const strip = () => page.locator('#cCtx').innerText();
@@ -59,8 +61,9 @@ test('Enter sends the words as typed, once, and what is typed next is the next m
   await page.keyboard.type('xt');
   expect(texts(await calls('say'))).toEqual(['  **a** :)\n(L)']);
   expect(await field()).toBe('next');
+  await page.clock.install();
   await page.locator('#cSend').click();
-  await page.waitForTimeout(700);
+  await page.clock.runFor(700);
   expect(texts(await calls('say'))).toEqual(['  **a** :)\n(L)', 'next']);
   // Nothing that was sent comes back as a draft.
   expect(texts(await calls('setDraft')).at(-1)).toBe('');
