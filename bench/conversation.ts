@@ -79,6 +79,26 @@ async function arriving(): Promise<{ time: number; built: number }> {
   return { time: median(found.times), built: found.built };
 }
 
+/** How often the page is laid out for a message that arrives, once the one before it came to rest. */
+async function layouts(): Promise<number> {
+  const page = await open(300);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Performance.enable');
+  const count = async () =>
+    (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'LayoutCount')
+      ?.value ?? 0;
+  await page.evaluate('ui.App.openChat(door.route)');
+  const counts: number[] = [];
+  for (let i = 0; i < 7; i++) {
+    await page.waitForTimeout(1500);
+    const before = await count();
+    await page.evaluate("door.messages.push(message({ text: 'one more' })); door.tell();");
+    counts.push((await count()) - before);
+  }
+  await page.context().close();
+  return median(counts);
+}
+
 /** Milliseconds from "Send" in one page until the bubble stands in another one, through a cloud on this machine. */
 async function sending(): Promise<number> {
   const messenger = await startMessenger();
@@ -129,6 +149,7 @@ export async function run(): Promise<Figure[]> {
       { what: 'opening a conversation of 300 messages', measured: await opening(), limit: 100, unit: 'ms' },
       { what: 'script for one message arriving among 5,000', measured: time, limit: 8, unit: 'ms' },
       { what: 'elements built for it', measured: built, limit: 1, unit: 'lines' },
+      { what: 'layouts for one message arriving', measured: await layouts(), limit: 1, unit: 'layouts' },
     ];
     await closeBrowser();
     figures.push({

@@ -20,6 +20,9 @@ import {
 import { bodyHTML } from '../bodies/index.ts';
 import { C, isGroup, type Join, myId } from '../open/conversation.ts';
 
+/** A little more than the longest arrival takes. */
+const ARRIVAL_MS = 1200;
+
 export function msgNode(message: MessageView, join: Join, fresh: boolean): HTMLElement {
   switch (message.kind) {
     case 'sys':
@@ -32,6 +35,8 @@ export function msgNode(message: MessageView, join: Join, fresh: boolean): HTMLE
   const node = el(lineHTML(message, join));
   if (fresh) {
     node.classList.add('new');
+    // By the clock: where nothing moves or nobody looks, no animation tells of its end.
+    setTimeout(() => node.classList.remove('new'), ARRIVAL_MS);
     node.querySelector('.big-emoji')?.classList.add('pop');
   }
   return node;
