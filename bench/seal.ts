@@ -17,10 +17,11 @@ window.run = async () => {
   await ready();
   const seal = workerSealer(() => new Worker('seal.js'));
   const client = new Client({ url: location.origin, seed: newSeed(), WebSocket, XMLHttpRequest, seal });
-  const file = new Uint8Array(${SIZE}).fill(7);
+  const file = new Blob([new Uint8Array(${SIZE}).fill(7)]);
   const [longest, media] = await gap(() => client.upload(file, { progress() {} }));
-  const back = await client.download({ ...media, size: file.length });
-  if (back.length !== file.length || back.at(-1) !== 7) throw new Error('the file came back changed');
+  const back = await client.download({ ...media, size: file.size });
+  const [end] = new Uint8Array(await back.slice(-1).arrayBuffer());
+  if (back.size !== file.size || end !== 7) throw new Error('the file came back changed');
   return longest;
 };`;
 

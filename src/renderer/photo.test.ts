@@ -28,8 +28,8 @@ function noted(jpeg) {
   const note = [0x45, 0x78, 0x69, 0x66, 0, 0, 0x4d, 0x4d, 0, 42, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0, ...place];
   return new Uint8Array([0xff, 0xd8, 0xff, 0xe1, 0, note.length + 2, ...note, ...jpeg.subarray(2)]);
 }
-async function colours(bytes) {
-  const bitmap = await createImageBitmap(new Blob([bytes]));
+async function colours(file) {
+  const bitmap = await createImageBitmap(file);
   const pen = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d');
   pen.drawImage(bitmap, 0, 0);
   const at = (x, y) => [...pen.getImageData(x * bitmap.width, y * bitmap.height, 1, 1).data.subarray(0, 3)]
@@ -43,7 +43,7 @@ Object.assign(globalThis, {
     return {
       ...photo,
       bytes: photo.bytes && true,
-      placed: new TextDecoder('latin1').decode(photo.bytes ?? new Uint8Array()).includes('9.1393W'),
+      placed: new TextDecoder('latin1').decode(await photo.bytes?.arrayBuffer()).includes('9.1393W'),
       colours: photo.bytes && (await colours(photo.bytes)),
       thumb: photo.thumb && photo.thumb.length < 60_000 && /^data:image\\/jpeg;base64,/.test(photo.thumb),
     };

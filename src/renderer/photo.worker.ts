@@ -8,5 +8,5 @@ self.addEventListener('message', async ({ data }: MessageEvent<{ file: Blob; fin
     const image = await createImageBitmap(file);
     return { image, width: image.width, height: image.height };
   }).catch(() => null);
-  self.postMessage(photo, photo?.bytes ? [photo.bytes.buffer] : []);
+  self.postMessage(photo);
 });

@@ -2,12 +2,12 @@
  * Pictures made small enough to travel. Drawn anew, they stand upright and leave behind what was stored inside
  * them, such as the place where a photo was taken. Runs in the photo worker, and in the page where that can't.
  */
-import { type Bytes, b64 } from '../shared/cloud/bytes.ts';
+import { b64, bytesIn } from '../shared/cloud/bytes.ts';
 import { isMoving } from './moving.ts';
 
 /** A photo ready to be sent. Without `bytes` the file goes as it is. */
 export interface Photo {
-  bytes?: Bytes;
+  bytes?: Blob;
   mime?: string;
   /** A small picture as a data address. */
   thumb: string | null;
@@ -47,13 +47,13 @@ export function drawn({ image, width, height }: Decoded, edge: number, ground = 
   return canvas;
 }
 
-const encoded = async (canvas: OffscreenCanvas, quality: number): Promise<Bytes> =>
-  new Uint8Array(await (await canvas.convertToBlob({ type: JPEG, quality })).arrayBuffer());
+const encoded = (canvas: OffscreenCanvas, quality: number): Promise<Blob> =>
+  canvas.convertToBlob({ type: JPEG, quality });
 
 /** A JPEG's data address shorter than `limit`: first it becomes coarser, then smaller. */
 export async function shortAddress(canvas: OffscreenCanvas, limit: number): Promise<string> {
   for (let quality = 0.74; quality > 0.2; quality -= 0.12) {
-    const address = `data:${JPEG};base64,${b64(await encoded(canvas, quality))}`;
+    const address = `data:${JPEG};base64,${b64(await bytesIn(await encoded(canvas, quality)))}`;
     if (address.length < limit) return address;
   }
   const { width, height } = canvas;
@@ -68,8 +68,7 @@ export async function prepare(
 ): Promise<Photo> {
   const picture = await decode(file);
   const thumb = await shortAddress(drawn(picture, THUMB_EDGE), THUMB);
-  if (isMoving(new Uint8Array(await file.arrayBuffer())))
-    return { thumb, w: picture.width, h: picture.height };
+  if (isMoving(await bytesIn(file))) return { thumb, w: picture.width, h: picture.height };
   const canvas = drawn(picture, edge);
   return {
     bytes: await encoded(canvas, quality),

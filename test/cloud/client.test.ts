@@ -2,6 +2,7 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { type LocalCloud, startCloud } from '../../local-cloud/index.ts';
+import { bytesIn } from '../../src/shared/cloud/bytes.ts';
 import { Client, newSeed, ready } from '../../src/shared/cloud/index.ts';
 import type { ClientEvent } from '../../src/shared/contract/cloud.ts';
 import { pause } from '../support/wait.ts';
@@ -68,7 +69,7 @@ test('the largest file goes up and comes down, one byte more is refused', async 
   const media = await client.upload(file);
   expect(media.expires).toBeGreaterThan(Date.now() + 47 * 3_600_000);
   const back = await client.download({ ...media, size: file.length });
-  expect(Buffer.compare(back, file)).toBe(0);
+  expect(Buffer.compare(await bytesIn(back), file)).toBe(0);
   await expect(client.upload(new Uint8Array(file.length + 1))).rejects.toMatchObject({ status: 413 });
 });
 

@@ -1,4 +1,8 @@
 /** An account in the page: made, kept sealed, found again and brought to another device. */
+import { createHash } from 'node:crypto';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { account, codeFromSeed, hex, ready, seedFromCode } from '../../src/shared/cloud/index.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
@@ -35,31 +39,45 @@ it('carries a first message between two new accounts, and finds both after a rel
   expect([...ann.errors, ...ben.errors]).toEqual([]);
 });
 
-it('carries a large file through the sealing worker, and shows it from the address that it answers', async () => {
+it('carries a large file through the sealing worker, and both sides have it, though its original is gone', async () => {
   const ann = await Person.join(messenger, 'Ann');
   const ben = await Person.join(messenger, 'Ben');
   await befriend(ann, ben);
   const [annRoute, benRoute] = [await ann.route(), await ben.route()];
-  const sent = await ann.page.evaluate(async (route) => {
-    const data = new Uint8Array(3 << 20).map((_, i) => (i * 7) ^ (i >> 9));
+  const path = join(mkdtempSync(join(tmpdir(), 'xavo-map-')), 'map.pdf');
+  const content = new Uint8Array(3 << 20).map((_, i) => (i * 7) ^ (i >> 9));
+  writeFileSync(path, content);
+  const input = await ann.page.evaluateHandle(() =>
+    document.body.appendChild(Object.assign(document.createElement('input'), { type: 'file' })),
+  );
+  await input.setInputFiles(path);
+  await input.evaluate(async ({ files }, route) => {
+    const data = files?.[0] as File;
     await xavo.call('sendMedia', { route, data, mime: 'application/pdf', name: 'map.pdf', kind: 'file' });
-    return Array.from(new Uint8Array(await crypto.subtle.digest('SHA-256', data)));
   }, benRoute);
+  rmSync(dirname(path), { recursive: true });
   expect(ann.page.workers().map((worker) => new URL(worker.url()).pathname)).toContain('/web/seal.worker.js');
 
   const chat = await until(
     () => ben.call('chatState', annRoute),
     (known) => known?.messages.length,
   );
-  const got = await ben.page.evaluate(
-    async (file) => {
-      const address = await xavo.call('fetchMedia', file);
-      const bytes = await (await fetch(String(address))).arrayBuffer();
-      return Array.from(new Uint8Array(await crypto.subtle.digest('SHA-256', bytes)));
-    },
-    { route: annRoute, id: chat?.messages[0]?.id ?? '' },
-  );
-  expect(got).toEqual(sent);
+  const id = chat?.messages[0]?.id ?? '';
+  const sent = createHash('sha256').update(content).digest('hex');
+  for (const [{ page }, route] of [
+    [ann, benRoute],
+    [ben, annRoute],
+  ] as const) {
+    const got = await page.evaluate(
+      async (file) => {
+        const address = await xavo.call('fetchMedia', file);
+        const bytes = await (await fetch(String(address))).arrayBuffer();
+        return Array.from(new Uint8Array(await crypto.subtle.digest('SHA-256', bytes)));
+      },
+      { route, id },
+    );
+    expect(Buffer.from(got).toString('hex')).toBe(sent);
+  }
   expect([...ann.errors, ...ben.errors]).toEqual([]);
 });
 

@@ -1,7 +1,12 @@
 /** Bytes and the texts that stand for them. */
+import type { Contents } from '../contract/cloud.ts';
 
 /** Bytes in memory of their own, which the platform's functions ask for. */
 export type Bytes = Uint8Array<ArrayBuffer>;
+
+export const sizeOf = (file: Contents): number => (file instanceof Blob ? file.size : file.length);
+export const bytesIn = async (file: Contents): Promise<Bytes> =>
+  file instanceof Blob ? new Uint8Array(await file.arrayBuffer()) : owned(file);
 
 const encoder = new TextEncoder();
 const decoder = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true });

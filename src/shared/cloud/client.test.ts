@@ -135,7 +135,7 @@ test('time limits cover the body of the answer, and grow with what is sent', asy
   const stalled = (_: unknown, { signal }: { signal: AbortSignal }) => {
     const never = () =>
       new Promise((_, fail) => signal.addEventListener('abort', () => fail(signal.reason as Error)));
-    return Promise.resolve({ ok: true, status: 200, text: never, arrayBuffer: never });
+    return Promise.resolve({ ok: true, status: 200, text: never, blob: never });
   };
   vi.stubGlobal('fetch', stalled);
   const ended = async (work: Promise<unknown>, ms: number) => {

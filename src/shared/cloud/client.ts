@@ -2,11 +2,13 @@
 import type {
   Card,
   ClientEvent,
+  Contents,
   Frame,
   LogEntry,
   OpenedEntry,
   PresenceAnswer,
   SealedJson,
+  UploadOptions,
   UploadResult,
   WhereAnswer,
 } from '../contract/cloud.ts';
@@ -276,15 +278,13 @@ export class Client implements CloudClient {
     return this.request('DELETE', '/v1/account', { forever });
   }
 
-  /** Seals a file under a fresh key and puts it into the cloud. `once`: whoever opened it can end it with `ck`. */
-  async upload(
-    bytes: Uint8Array,
-    { once, progress }: { once?: boolean; progress?: (part: number) => unknown } = {},
-  ): Promise<UploadResult> {
+  /** Seals a file under a fresh key and puts it into the cloud. */
+  async upload(bytes: Contents, { once, read, progress }: UploadOptions = {}): Promise<UploadResult> {
     const key = primitives.random(KEY);
     const nonce = primitives.random(NONCE);
     const id = hex(primitives.random(16)) as MediaId;
-    const sealed = await this.#sealer.seal(bytes, nonce, key);
+    const { file, ...sealed } = await this.#sealer.seal(bytes, nonce, key);
+    read?.(file);
     const headers: Record<string, string> = {};
     const ck = once ? hex(primitives.random(16)) : undefined;
     // The proof is the digest of the key's text, not of the bytes it spells.
@@ -299,7 +299,7 @@ export class Client implements CloudClient {
   async download(
     media: { id: MediaId; key: string; n: string; size?: number },
     most?: number,
-  ): Promise<Bytes> {
+  ): Promise<Contents> {
     const read = async (response: Response) => {
       const { status } = response;
       if (status === 404) throw new CloudError('refused', 'expired', { status, expired: true });
@@ -308,18 +308,18 @@ export class Client implements CloudClient {
         await response.body?.cancel();
         throw new CloudError('refused', 'too large', { status });
       }
-      return new Uint8Array(await response.arrayBuffer());
+      return response.blob();
     };
     const box = await get(`${this.url}/v1/media/${media.id}`, read, patience(60_000, media.size ?? 0));
-    let bytes: Bytes | null = null;
+    let file: Contents | null = null;
     let cause: unknown;
     try {
-      bytes = await this.#sealer.open(box, unb64(media.n), unb64(media.key));
+      file = await this.#sealer.open(box, unb64(media.n), unb64(media.key));
     } catch (error) {
       cause = error;
     }
-    if (!bytes) throw new CloudError('sealing', 'corrupted file', { cause });
-    return bytes;
+    if (!file) throw new CloudError('sealing', 'corrupted file', { cause });
+    return file;
   }
 
   async forgetMedia(id: string, ck: string): Promise<void> {

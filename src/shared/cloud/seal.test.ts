@@ -15,12 +15,15 @@ window.run = async (script) => {
   const sealer = workerSealer(() => { made++; return new Worker(script); });
   const [nonce, key] = [new Uint8Array(24), new Uint8Array(32)];
   const file = Uint8Array.from({ length: 9_000_001 }, (_, i) => i % 251);
-  const results = await Promise.all([file, file.slice(0, 5_000_000), file.slice(0, 10)].map((one) => sealer.seal(one, nonce, key)));
-  const parts = [];
-  for (const { body } of results) parts.push(new Uint8Array(await new Response(body).arrayBuffer()));
-  const opened = await sealer.open(parts[0], nonce, key);
-  const same = opened.length === file.length && opened.every((byte, i) => byte === file[i]);
-  const refused = await sealer.open(parts[0], nonce, new Uint8Array(32).fill(1));
+  const files = [new Blob([file]), file.slice(0, 5_000_000), new Blob([file.slice(0, 10)])];
+  const results = await Promise.all(files.map((one) => sealer.seal(one, nonce, key)));
+  const box = results[0].body;
+  let same = true;
+  for (const copy of [results[0].file, await sealer.open(box, nonce, key)]) {
+    const bytes = new Uint8Array(await new Response(copy).arrayBuffer());
+    same &&= bytes.length === file.length && bytes.every((byte, i) => byte === file[i]);
+  }
+  const refused = await sealer.open(box, nonce, new Uint8Array(32).fill(1));
   return {
     made, same, refused,
     blobs: results.map(({ body }) => body instanceof Blob),

@@ -1,5 +1,6 @@
 /** Sealing of files: here at once, or in a worker, so that a page with a large one stays alive. */
-import { type Bytes, owned } from './bytes.ts';
+import type { Contents } from '../contract/cloud.ts';
+import { type Bytes, bytesIn, sizeOf } from './bytes.ts';
 import { primitives, sha256hex } from './primitives.ts';
 
 export interface SealedFile {
@@ -9,50 +10,47 @@ export interface SealedFile {
 }
 
 export interface Sealer {
-  seal(bytes: Uint8Array, nonce: Bytes, key: Bytes): Promise<SealedFile>;
+  /** `file` is what was sealed. A chosen file may be moved or changed as soon as it was read. */
+  seal(file: Contents, nonce: Bytes, key: Bytes): Promise<SealedFile & { file: Contents }>;
   /** Null when the box does not open. */
-  open(box: Uint8Array, nonce: Bytes, key: Bytes): Promise<Bytes | null>;
+  open(box: Contents, nonce: Bytes, key: Bytes): Promise<Contents | null>;
 }
 
-export const plainSealer: Sealer = {
-  async seal(bytes, nonce, key) {
+export const plainSealer = {
+  async seal(file, nonce, key) {
+    const bytes = await bytesIn(file);
     const body = primitives.secretBox(bytes, nonce, key);
-    return { body, digest: await sha256hex(body) };
+    return { body, digest: await sha256hex(body), file: bytes };
   },
   async open(box, nonce, key) {
-    return primitives.openSecretBox(box, nonce, key);
+    return primitives.openSecretBox(await bytesIn(box), nonce, key);
   },
-};
+} satisfies Sealer;
 
-/** A part of a file on its way to the worker, which answers each with `Done`. */
-export interface Part {
+/** A file for the worker, which answers with `Done`. */
+export interface Job {
   job: number;
   what: 'seal' | 'open';
+  file: Contents;
   nonce: Bytes;
   key: Bytes;
-  size: number;
-  at: number;
-  bytes: Bytes;
 }
-/** Without a result: the next part, please. */
+/** Without a result it failed. */
 export interface Done {
   job: number;
-  sealed?: SealedFile;
-  opened?: Bytes | null;
-  failed?: true;
+  sealed?: Awaited<ReturnType<Sealer['seal']>>;
+  opened?: Contents | null;
 }
 
 /** What is used of the page's Worker. */
 interface SealWorker {
-  postMessage(message: Part, transfer: ArrayBuffer[]): void;
+  postMessage(message: Job): void;
   addEventListener(type: 'message' | 'error', listener: (event: unknown) => void): void;
   terminate(): void;
 }
 
 /** Below this the page does it itself, in a few milliseconds. */
 const SMALL = 1 << 20;
-/** Copying a part costs the page about a millisecond. */
-const PART = 4 << 20;
 /** The worker keeps several times the size of the largest file it saw, until it ends. */
 const IDLE_MS = 60_000;
 
@@ -69,7 +67,7 @@ export function workerSealer(start: () => SealWorker): Sealer {
   const stop = () => {
     worker?.terminate();
     worker = undefined;
-    for (const [job, answer] of waiting) answer({ job, failed: true });
+    for (const [job, answer] of waiting) answer({ job });
   };
   const running = (): SealWorker => {
     if (worker) return worker;
@@ -85,21 +83,16 @@ export function workerSealer(start: () => SealWorker): Sealer {
     return started;
   };
 
-  async function run(what: Part['what'], file: Uint8Array, nonce: Bytes, key: Bytes): Promise<Done> {
+  async function run(what: Job['what'], file: Contents, nonce: Bytes, key: Bytes): Promise<Done> {
     const job = ++jobs;
     clearTimeout(rest);
     try {
-      // One part at a time: the answer paces the copying, and unlike a timer it isn't slowed in a hidden tab.
-      for (let at = 0; ; at += PART) {
-        const bytes = owned(file.slice(at, at + PART));
-        const done = await new Promise<Done>((answer) => {
-          waiting.set(job, answer);
-          running().postMessage({ job, what, nonce, key, size: file.length, at, bytes }, [bytes.buffer]);
-        });
-        if (done.failed || done.sealed || done.opened !== undefined) return done;
-      }
+      return await new Promise<Done>((answer) => {
+        waiting.set(job, answer);
+        running().postMessage({ job, what, file, nonce, key });
+      });
     } catch {
-      return { job, failed: true };
+      return { job };
     } finally {
       waiting.delete(job);
       if (waiting.size === 0) rest = setTimeout(stop, IDLE_MS);
@@ -107,12 +100,12 @@ export function workerSealer(start: () => SealWorker): Sealer {
   }
 
   return {
-    async seal(bytes, nonce, key) {
-      const done = bytes.length < SMALL ? undefined : await run('seal', bytes, nonce, key);
-      return done?.sealed ?? plainSealer.seal(bytes, nonce, key);
+    async seal(file, nonce, key) {
+      const done = sizeOf(file) < SMALL ? undefined : await run('seal', file, nonce, key);
+      return done?.sealed ?? plainSealer.seal(file, nonce, key);
     },
     async open(box, nonce, key) {
-      const done = box.length < SMALL ? undefined : await run('open', box, nonce, key);
+      const done = sizeOf(box) < SMALL ? undefined : await run('open', box, nonce, key);
       return done?.opened === undefined ? plainSealer.open(box, nonce, key) : done.opened;
     },
   };

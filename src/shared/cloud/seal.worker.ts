@@ -1,30 +1,23 @@
-/** Seals and opens large files beside the page. It gets them in parts and gives the whole back. */
-import type { Bytes } from './bytes.ts';
+/** Seals and opens large files beside the page. */
 import { ready } from './primitives.ts';
-import { type Done, type Part, plainSealer } from './seal.ts';
+import { type Done, type Job, plainSealer } from './seal.ts';
 
 declare const self: DedicatedWorkerGlobalScope;
 
-const files = new Map<number, Bytes>();
-
-async function take(part: Part): Promise<Done> {
-  const { job, what, nonce, key, size, at, bytes } = part;
-  const file = files.get(job) ?? new Uint8Array(size);
-  files.set(job, file);
-  file.set(bytes, at);
-  if (at + bytes.length < size) return { job };
-  files.delete(job);
+async function work({ job, what, file, nonce, key }: Job): Promise<Done> {
   await ready();
-  if (what === 'open') return { job, opened: await plainSealer.open(file, nonce, key) };
-  const { body, digest } = await plainSealer.seal(file, nonce, key);
-  // A Blob crosses to the page without its bytes.
-  return { job, sealed: { body: new Blob([body]), digest } };
+  // A Blob crosses to the page without its bytes, and is made here: the page would wait for the browser meanwhile.
+  if (what === 'open') {
+    const opened = await plainSealer.open(file, nonce, key);
+    return { job, opened: opened && new Blob([opened]) };
+  }
+  const sealed = await plainSealer.seal(file, nonce, key);
+  return {
+    job,
+    sealed: { body: new Blob([sealed.body]), digest: sealed.digest, file: new Blob([sealed.file]) },
+  };
 }
 
-self.addEventListener('message', async (event: MessageEvent<Part>) => {
-  const done = await take(event.data).catch((): Done => {
-    files.delete(event.data.job);
-    return { job: event.data.job, failed: true };
-  });
-  self.postMessage(done, done.opened ? [done.opened.buffer] : []);
-});
+self.addEventListener('message', async ({ data }: MessageEvent<Job>) =>
+  self.postMessage(await work(data).catch((): Done => ({ job: data.job }))),
+);

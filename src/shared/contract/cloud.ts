@@ -72,6 +72,18 @@ export type ClientEvent =
   | { type: 'mine'; payload: unknown }
   | Exclude<Frame, { type: 'live' | 'mine' }>;
 
+/** What is in a file. A Blob's bytes lie outside the page's memory until somebody reads them. */
+export type Contents = Uint8Array | Blob;
+
+export interface UploadOptions {
+  /** Whoever opened it can end it with `ck`. */
+  once?: boolean;
+  /** Gets what goes up: a chosen file may be moved or changed as soon as it was read. */
+  read?: (file: Contents) => void;
+  /** The upload ends when this answers false. */
+  progress?: (part: number) => unknown;
+}
+
 export interface UploadResult {
   id: MediaId;
   key: string;

@@ -2,6 +2,7 @@
  * The door between the screens and the account. The screens call the host by name with one argument and hear
  * its events by name; keys and the messaging core never pass this line.
  */
+import type { Contents } from './cloud.ts';
 import type { CoreEvents } from './core-events.ts';
 import type { AccountId, Gid, Mid, Route } from './ids.ts';
 import type {
@@ -285,7 +286,7 @@ export interface SendMediaArgs {
 export const MOST_BYTES = 95 * 1024 * 1024;
 
 export type OnceResult =
-  | { data: Uint8Array; mime: string; kind: MediaKind; dur: number; wave?: string; expired?: undefined }
+  | { data: Contents; mime: string; kind: MediaKind; dur: number; wave?: string; expired?: undefined }
   | { expired: boolean; data?: undefined };
 
 export interface ScreenSource {
@@ -432,7 +433,7 @@ export interface HostCalls {
   // meteors
   postMeteor: [
     {
-      data: Uint8Array | ArrayBuffer;
+      data: Blob;
       mime: string;
       kind: 'image' | 'video';
       thumb?: string | null;

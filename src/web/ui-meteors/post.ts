@@ -99,8 +99,14 @@ async function post(file: File, poster: Promise<Poster> | null, caption: string)
 async function send(file: File, poster: Promise<Poster> | null, caption: string) {
   const ready: Partial<Photo> = await (poster ?? photoPrep(file));
   const { bytes, mime = file.type, ...facts } = ready;
-  const data = bytes ?? new Uint8Array(await file.arrayBuffer());
-  return api('postMeteor', { dur: 0, ...facts, data, mime, kind: poster ? 'video' : 'image', caption });
+  return api('postMeteor', {
+    dur: 0,
+    ...facts,
+    data: bytes ?? file,
+    mime,
+    kind: poster ? 'video' : 'image',
+    caption,
+  });
 }
 
 /** The host doesn't say which meteor has come how far: the newest bar moves. */

@@ -1,5 +1,7 @@
 /** Meteors: a photo or a video that all of a person's contacts may see for one day. */
 
+import { sizeOf } from '../../cloud/bytes.ts';
+import type { Contents } from '../../contract/cloud.ts';
 import type { CallArg } from '../../contract/host.ts';
 import type { AccountId } from '../../contract/ids.ts';
 import type { ContactPayload, MeteorMediaBody, Quote } from '../../contract/payloads.ts';
@@ -39,7 +41,7 @@ function readMeteorMedia(value: unknown): MeteorMediaBody | null {
 }
 
 type MeteorDraft = Omit<CallArg<'postMeteor'>, 'data'> & {
-  bytes: Uint8Array;
+  bytes: Contents;
   progress?: (part: number) => void;
 };
 
@@ -51,11 +53,15 @@ function tellContacts(cx: Cx, payload: ContactPayload): void {
 
 /** Posts a meteor. Fails with "kind", or as the upload failed. */
 export async function postMeteor(cx: Cx, draft: MeteorDraft): Promise<{ id: string }> {
-  const { bytes, kind } = draft;
+  const { kind, progress } = draft;
+  let { bytes } = draft;
   if (kind !== 'image' && kind !== 'video') throw new Error('kind');
-  const up = await cx.client.upload(bytes, { progress: draft.progress });
+  const read = (file: Contents) => {
+    bytes = file;
+  };
+  const up = await cx.client.upload(bytes, { read, progress });
   const { mime, thumb, dur, w, h } = draft;
-  const media = readMeteorMedia({ ...up, mime, kind, size: bytes.length, thumb, dur, w, h });
+  const media = readMeteorMedia({ ...up, mime, kind, size: sizeOf(bytes), thumb, dur, w, h });
   if (!media || cx.run.stopped) throw new Error('upload');
   let local: string | null = null;
   try {

@@ -2,7 +2,7 @@
 import type { DeskType } from '../../../shared/contract/host.ts';
 import type { AccountId } from '../../../shared/contract/ids.ts';
 import { fields } from '../../../shared/values.ts';
-import { bytesOf, type Handlers, running } from './handlers.ts';
+import { type Handlers, running } from './handlers.ts';
 import type { House } from './house.ts';
 
 const ENGINE_MS = 20_000;
@@ -73,7 +73,7 @@ export function meteorCalls(house: House) {
     async postMeteor({ data, ...meteor }) {
       const progress = (p: number) => emit('meteor-up', { p });
       try {
-        const { id } = await core().postMeteor({ ...meteor, bytes: bytesOf(data), progress });
+        const { id } = await core().postMeteor({ ...meteor, bytes: data, progress });
         return state.shown({ ok: true, id });
       } catch (error) {
         const big = (error as { status?: unknown } | null)?.status === 413;

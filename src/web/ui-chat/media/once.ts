@@ -31,7 +31,7 @@ export async function openOnce(id: Mid): Promise<void> {
   await parts.whenOpen(route);
   const unprotect = await protectScreen();
   const { data, mime, kind, dur, wave } = answer;
-  const src = URL.createObjectURL(new Blob([data as Uint8Array<ArrayBuffer>], { type: safeType(mime) }));
+  const src = URL.createObjectURL(new Blob([data as BlobPart], { type: safeType(mime) }));
   const voice = kind === 'audio' ? onceVoice({ dur, wave }) : null;
   showViewer(
     { ...exhibit(message, src), kind: kind === 'file' ? 'image' : kind, card: voice?.card },
