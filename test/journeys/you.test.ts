@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import decodeQR from 'qr/decode.js';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { atRest } from '../support/browser.ts';
+import { atRest, press } from '../support/browser.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { begin, invitation, pair, write } from '../support/pair.ts';
 
@@ -48,6 +48,7 @@ it('takes an account to another device, and changes nobody by a half-written nam
   await you(ana.page, 'device').click();
   const link = await read(ana.page, ana.page.locator('.vault-qr'));
   const tablet = await messenger.open(WIDE, new URL(link).hash);
+  await press(tablet.page, 'Sign in');
   await tablet.page.locator('#tabChats .row-n').filter({ hasText: 'Ben' }).waitFor();
   await ana.page.getByRole('button', { name: 'OK', exact: true }).click();
 

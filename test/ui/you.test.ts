@@ -210,7 +210,8 @@ it('asks for the password before it shows a code for another device, and before 
     answers: `lockInfo: { hasPassword: true, bioKind: '' }, webLink: (proof) =>
       proof?.password === 'sunflower' ? { url: 'https://cloud.example/web/#link=x' } : proof ? { error: 'wrong' } : { askPassword: true }`,
   });
-  const field = page.getByPlaceholder('Password');
+  // The question before may still be leaving.
+  const field = page.getByPlaceholder('Password').last();
   const code = page.locator('.vault-qr svg');
   await row('device').click();
   await field.fill('guess');
