@@ -531,6 +531,8 @@ export interface HostEvents {
   ready: StateSnapshot;
   welcome: { restore: string | null };
   'restore-link': { text: string };
+  /** The account is there for one more word to others. */
+  'signing-out': Record<string, never>;
   'signed-out': Record<string, never>;
   visible: { on: boolean };
   toast: { text: string; kind?: 'error' };

@@ -89,6 +89,7 @@ export function startCalls(screen = SCREEN): void {
   App.on('media-resume', () => cx.K && resume(cx.K));
   addEventListener('online', () => online(cx));
   addEventListener('pagehide', () => leave(cx));
+  App.on('signing-out', () => leave(cx));
   startAwake();
 }
 
