@@ -229,6 +229,7 @@ it('keeps the name of an account whose page closed before the cloud had answered
 
 it('loses nothing when the language changes while the account is still being read', async () => {
   const person = await Person.join(messenger, 'Fay', {
+    context: { serviceWorkers: 'allow' },
     before: `addEventListener('load', () => {
       if (sessionStorage.getItem('again')) void xavo.call('setLang', 'en');
       sessionStorage.removeItem('again');

@@ -18,7 +18,7 @@ let messenger: Messenger;
 
 beforeAll(async () => {
   await browser([], true);
-  messenger = await startMessenger();
+  messenger = await startMessenger({ offline: true });
 });
 afterAll(() => messenger.close());
 

@@ -19,7 +19,7 @@ const file = (name: string, content: Uint8Array = new Uint8Array()) => {
   return path;
 };
 beforeAll(async () => {
-  messenger = await startMessenger();
+  messenger = await startMessenger({ offline: true });
   [ana, ben] = await pair(messenger);
   photo = file('photo.png', await ana.page.screenshot());
 });
