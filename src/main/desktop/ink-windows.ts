@@ -29,6 +29,7 @@ export class InkWindows {
   #layer: ShellWindow | null = null;
   #bar: ShellWindow | null = null;
   #sized = false;
+  #drawing = false;
   #color = '';
 
   constructor(options: InkOptions) {
@@ -70,6 +71,7 @@ export class InkWindows {
     const displays = platform.displays();
     const display = displays.find(({ id }) => id === wanted) ?? displays[0];
     if (!display || !platform.overlays) return;
+    this.#drawing = false;
     this.#layer = this.#openLayer(display);
     this.#bar = this.#openBar(display);
     main.guard('ink', true);
@@ -83,6 +85,8 @@ export class InkWindows {
       // Some systems moved it below their own bars.
       layer.setBounds(bounds);
       this.#begin(layer);
+      // The bar is smaller, and may have been pressed before.
+      if (this.#drawing) layer.send('ink:event', { type: 'draw', on: true } satisfies InkEvent);
     });
     layer.on('closed', () => {
       if (this.#layer !== layer) return;
@@ -141,6 +145,7 @@ export class InkWindows {
   #draw(on: boolean): void {
     const layer = this.#layer;
     if (!layer) return;
+    this.#drawing = on;
     layer.letMouseThrough(!on);
     if (on) {
       layer.show();
