@@ -149,7 +149,9 @@ export function agree(
     );
     const at = order?.findIndex(({ id }, n) => id !== second?.[n]?.id) ?? -1;
     const [a, b] = [order?.[at], second?.[at]];
-    if (a && b) findings.add(`${label}: order`, `${who} ${tell(route, a)} | ${tell(route, b)}`);
+    // Said on two devices in the same millisecond, each shows its own first.
+    if (a && b && a.at !== b.at)
+      findings.add(`${label}: order`, `${who} ${tell(route, a)} | ${tell(route, b)}`);
   }
 }
 

@@ -277,7 +277,9 @@ const ACTS: Readonly<Record<string, readonly [often: number, act: (turn: Turn) =
       // A share moves for a while; each has a name of its own.
       const sid = `${device.name}${Math.floor(n / 200)}${route.slice(0, 6)}`;
       const place = { lat: chance.next(), lon: chance.next(), live: true, sid, until: Date.now() * 2 };
-      core.sendLocation(route, { ...place, stopped: chance.next() < 0.1 });
+      // In a group nobody else learns of the end.
+      const stopped = chance.next() < 0.1 && route.startsWith('c:');
+      core.sendLocation(route, { ...place, stopped });
     },
   ],
   forward: [
