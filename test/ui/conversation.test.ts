@@ -207,6 +207,8 @@ it('has one Tab stop for its messages, arrows between them and Enter for their m
     }
     return stops.join(' ');
   };
+  // On a computer the field has the focus, a moment after the conversation has opened.
+  await page.waitForFunction("document.activeElement.id === 'cInput'");
   await run('ui.qs("#cHead button, #cActs button:last-child").focus(); 0');
   expect(await press('Tab', 'Tab', 'Tab')).toBe('n39 https://example.org/ cPlus');
   expect(await press('Shift+Tab', 'ArrowUp', 'ArrowUp', 'ArrowDown', 'Tab')).toBe('n39 n38 n37 n38 n38');

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, it } from 'vitest';
 import { atRest } from '../support/browser.ts';
+import { finger } from '../support/finger.ts';
 import { type FramePage, framePage } from '../support/frame-page.ts';
 import { tidy } from '../support/tidy.ts';
 
@@ -176,19 +177,12 @@ describe('a swipe', () => {
     ['ar', -1],
   ])('towards the end of the line answers (%s)', async (lang, way) => {
     await open("message({ text: 'Shall we go?' })", { lang });
-    const session = await page.context().newCDPSession(page);
+    const glass = await finger(page);
     const box = await page.locator('.msgs .bub').boundingBox();
     const x = (box?.x ?? 0) + (box?.width ?? 0) / 2;
     const y = (box?.y ?? 0) + 10;
-    const swipe = async (far: number) => {
-      await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
-      for (let i = 1; i <= 5; i++)
-        await session.send('Input.dispatchTouchEvent', {
-          type: 'touchMove',
-          touchPoints: [{ x: x + (way * far * i) / 5, y }],
-        });
-      await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-    };
+    // It rests before it leaves: while the browser still scrolls on, the page can't take the next touch.
+    const swipe = (far: number) => glass.drag([x, y], [x + way * far, y], { rest: 100 });
     const strip = page.locator('#cCtx');
     await swipe(-80);
     await swipe(50);
