@@ -12,6 +12,7 @@ import type {
   MeteorMedia,
 } from '../../shared/contract/records.ts';
 import { contactRoute, groupRoute, randomHex } from '../../shared/core/base/clean.ts';
+import { UNSET } from '../../shared/core/base/times.ts';
 import type { OpenState } from '../../shared/core/base/writable.ts';
 import type { Core } from '../../shared/core/core.ts';
 import { fileOf, hum } from './files.ts';
@@ -74,15 +75,7 @@ const says = (text: string) => ({ kind: 'msg', text, style: null }) as const;
 const sends = (record: MediaRecord) => ({ kind: 'media', media: record }) as const;
 type Said = ReturnType<typeof says> | ReturnType<typeof sends>;
 
-const settings = (more: Partial<ChatSettings>): ChatSettings => ({
-  pin: 0,
-  mute: 0,
-  arch: false,
-  unread: false,
-  fav: 0,
-  theme: '',
-  ...more,
-});
+const settings = (more: Partial<ChatSettings>): ChatSettings => ({ ...UNSET, ...more });
 
 /** Six outlines of what expired. */
 export function XavoDemoGhosts(route: Route): Ghost[] {
