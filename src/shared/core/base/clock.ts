@@ -16,16 +16,20 @@ export function now(cx: Clocked): number {
   return clock.floor;
 }
 
+/** How far two measurements of the cloud's time can be apart: each is off by up to half of a request's time. */
+const DOUBT_MS = 4_000;
+
 /**
- * A device that once ran days ahead left a floor in the future, and every new message would count as expired
- * until then. Called when an answer has just told the cloud's time, the only witness that may lower the floor.
+ * A device that ran ahead, if only until it first heard the cloud, left a floor in the future: until then its time
+ * would stand still, new messages could count as expired, and what is changed here would hold over what is changed
+ * later elsewhere. Called when an answer has just told the cloud's time, the only witness that may lower the floor.
  */
 export function settleFloor(cx: Clocked & Pick<Cx, 'run'>): void {
   const { skew } = cx.client;
   if (skew === undefined || skew === cx.run.measured) return;
   cx.run.measured = skew;
   const time = cx.device() + skew;
-  if (cx.state.clock.floor > time + 60_000) cx.state.clock.floor = time;
+  if (cx.state.clock.floor > time + DOUBT_MS) cx.state.clock.floor = time;
 }
 
 export function lifeHours(cx: Pick<Cx, 'state'>): 24 | 48 {

@@ -46,7 +46,7 @@ export function askedHost({ state }: Pick<Cx, 'state'>, route: Route): string | 
 }
 
 /** How far two devices may be apart in what they take for the cloud's time. */
-const DOUBT_MS = 5_000;
+const DOUBT_MS = 10_000;
 
 /** Whether this device told others of a piece after it had been changed at that time elsewhere. */
 export const toldAfter = (told: number | undefined, changed: number): boolean =>

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { Gid, Route } from '../../contract/ids.ts';
 import { ingest } from '../arriving/ingest.ts';
 import { contactRoute, groupRoute } from '../base/clean.ts';
+import { settleFloor } from '../base/clock.ts';
 import { boxOf, person, picture, type TestCore, testCore } from '../base/testing.ts';
 import { groupAdd, groupCreate, groupEdit, groupLeave, groupRemove } from '../people/groups.ts';
 import { acceptRequest, block, removeContact } from '../people/people.ts';
@@ -117,6 +118,17 @@ describe('two devices that change something at once', () => {
       for (const device of both) expect(shown(device)).toMatchObject(expected);
     }
   });
+});
+
+it('a device that told friends an old profile over a new one tells them again, though the other ran ahead at first', () => {
+  const [ahead, other] = devices();
+  ahead.time.device += 30_000;
+  ahead.cx.now();
+  ahead.time.skew = -30_000;
+  settleFloor(ahead.cx);
+  setProfile(ahead.cx, { psm: 'new' });
+  other.cx.state.told = other.time.device + 1000;
+  expect(take(other, ahead).profile).toBe(true);
 });
 
 describe('a group of mine', () => {
