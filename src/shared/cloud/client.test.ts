@@ -115,7 +115,9 @@ test.each([
 
 test('a refusal carries its status, a missing connection none', async () => {
   answer({ error: 'gone' }, 410);
-  await expect(client.keep({ t: 'read', route: 'c:1' as never, upto: 1, born: 1 })).rejects.toMatchObject({
+  await expect(
+    client.keep({ t: 'read', route: 'c:1' as never, upto: 1, born: 1, own: [] }),
+  ).rejects.toMatchObject({
     message: 'gone',
     reason: 'refused',
     status: 410,

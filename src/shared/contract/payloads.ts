@@ -277,14 +277,22 @@ export interface CallEntry {
   result: CallResult;
 }
 
+/**
+ * What a device had of a conversation: everything that the log had brought by `born`, and its `own` that were still on
+ * their way there. Older programs go by `upto`, the messages' own times.
+ */
+export interface Had {
+  born: number;
+  own: Mid[];
+}
+
 /** Copies in the account's own log, from which its other devices repeat what one of them did. */
 export type OwnPayload =
   | { t: 'out'; to: AccountId; p: ContentPayload | EffectPayload | ThemePayload }
   | { t: 'gout'; gid: Gid; p: ContentPayload | EffectPayload | ThemePayload }
-  /** `born`: the newest that the cloud had brought the device; what came later was not seen there. */
-  | { t: 'read'; route: Route; upto: number; born: number }
+  | ({ t: 'read'; route: Route; upto: number } & Had)
   | { t: 'hide'; route: Route; mid: Mid }
-  | { t: 'clear'; route: Route; upto: number; born: number }
+  | ({ t: 'clear'; route: Route; upto: number } & Had)
   | { t: 'call'; route: Route; e: CallEntry }
   | {
       t: 'meteorMine';

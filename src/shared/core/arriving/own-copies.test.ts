@@ -113,6 +113,17 @@ describe('the devices of one account', () => {
     expect([chatMeta(second.cx, route).theme, first.stateWrites, second.stateWrites]).toEqual(['love', 1, 0]);
   });
 
+  it('have the note of a theme at the same time, however far ahead the one that chose it is', () => {
+    const [first, second] = [device(), device()];
+    first.time.device += 3_600_000;
+    setChatTheme(first.cx, route, 'love');
+    const own = copies(first);
+    first.time.device = second.time.device;
+    for (const one of [first, second]) hear(one, own);
+    expect(list(first)).toHaveLength(1);
+    expect(list(first)).toEqual(list(second));
+  });
+
   it('agree on what was read, hidden and cleared', () => {
     const [first, second] = [device(), device()];
     const at = first.time.device;
@@ -161,6 +172,26 @@ describe('the devices of one account', () => {
     const own = [...copies(second), ...late];
     for (const one of [first, second]) hear(one, own);
     for (const one of [first, second]) expect(list(one)).toMatchObject([{ text: 'on its way' }]);
+  });
+
+  it('keep what one said while the other, without a line, emptied the conversation', () => {
+    const [first, second] = [device(), device()];
+    const both = (own: readonly OwnPayload[]) => {
+      for (const one of [first, second]) {
+        one.time.device += 1000;
+        hear(one, own);
+      }
+    };
+    say(first.cx, route, 'known', null);
+    both(copies(first));
+    say(second.cx, route, 'waits there', null);
+    second.time.device += 3_600_000;
+    clearChat(second.cx, route);
+    second.time.device = first.time.device;
+    say(first.cx, route, 'since', null);
+    both(copies(first));
+    both(copies(second));
+    for (const one of [first, second]) expect(list(one)).toMatchObject([{ text: 'since' }]);
   });
 
   it('wait for the people and groups that the state has yet to bring', () => {
@@ -218,7 +249,7 @@ it('a receipt names the last 500 messages read, unless receipts are off', () => 
   expect(unread(test.cx, route)).toBe(0);
   const [receipt, copy] = test.queued();
   expect(receipt).toMatchObject({ t: 'rcpt', s: 'seen', mids: { length: 500, 0: '200' } });
-  expect(copy).toEqual({ t: 'read', route, upto: 700, born: 700 });
+  expect(copy).toEqual({ t: 'read', route, upto: 700, born: 700, own: [] });
   test.cx.state.me.rr = false;
   copies(test);
   fill();

@@ -175,16 +175,16 @@ describe('own changes', () => {
     expect([dropped, forgotten()]).toEqual([[id], 1]);
   });
 
-  it('hides one message and clears up to now, on the own devices only', () => {
+  it('hides one message and clears all that is there, on the own devices only', () => {
     const core = testCore();
     const route = core.contact(1);
     arrive(core, route, 'a');
     arrive(core, route, 'b');
-    arrive(core, route, 'later', { at: core.time.device + 1 });
+    arrive(core, route, 'from a clock ahead', { at: core.time.device + 60_000 });
     expect(hide(core.cx, route, 'a')).toBe(true);
     expect(hide(core.cx, route, 'a')).toBe(false);
     clearChat(core.cx, route);
-    expect(core.cx.state.convs.get(route)?.list.map(({ id }) => id)).toEqual(['later']);
+    expect(core.cx.state.convs.get(route)?.list).toEqual([]);
     expect(core.queued().map(({ t }) => t)).toEqual(['hide', 'clear']);
     expect(findMsg(core.cx, route, 'b')).toBeNull();
   });

@@ -69,7 +69,7 @@ it('two unanswered sends in a row end the run; a payload that cannot be sealed d
   answers.set('keep', 'network');
   send(1, 'junk');
   send(2, 'b');
-  keep(test.cx, { t: 'read', route: test.contact(1), upto: 1, born: 1 });
+  keep(test.cx, { t: 'read', route: test.contact(1), upto: 1, born: 1, own: [] });
   send(3, 'c');
   await awake();
   expect([tries, left()]).toEqual([

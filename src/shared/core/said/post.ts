@@ -32,6 +32,7 @@ export function ownBase(
     delivered: false,
     seen: false,
     name: cx.state.me.name,
+    unheard: true,
   };
 }
 
@@ -50,7 +51,6 @@ export function post(
     ...ownBase(cx, same),
     ...(life < LIFE && { life }),
     ...entry,
-    unheard: true,
   };
   const body: ContentPayload = { ...payload, ...said(message) };
   push(cx, route, message);
