@@ -60,6 +60,8 @@ export interface Said {
 
 export interface World {
   chance: Chance;
+  /** Names of what people do; each turn draws one. */
+  hat: readonly string[];
   people: Person[];
   /** Everybody knows them, and they say nothing: they may be blocked without anything getting lost. */
   quiet: Person;
@@ -363,13 +365,15 @@ const ACTS: Readonly<Record<string, readonly [often: number, act: (turn: Turn) =
   ],
 };
 
-const HAT = Object.keys(ACTS).flatMap((name) =>
-  new Array<string>(Math.round((ACTS[name]?.[0] ?? 0) * 10)).fill(name),
-);
+/** What there is to draw from: everything, or only what is named, each as often as it happens. */
+export const hatOf = (names: readonly string[]): string[] =>
+  Object.entries(ACTS)
+    .filter(([name]) => !names.length || names.includes(name))
+    .flatMap(([name, [often]]) => new Array<string>(Math.round(often * 10)).fill(name));
 
 /** Somebody does something on one of their devices. */
 export function act(world: World): void {
-  const { chance, people, steady, said, counts } = world;
+  const { chance, hat, people, steady, said, counts } = world;
   const person = chance.pick(people);
   const device = chance.some(person.devices, ({ running }) => running);
   if (!device) return;
@@ -383,7 +387,7 @@ export function act(world: World): void {
       : where < 0.4
         ? (chance.some(groups, ({ ended }) => !ended)?.route ?? steady)
         : chance.pick(others).route;
-  const name = chance.pick(HAT);
+  const name = chance.pick(hat);
   const n = [...counts.values()].reduce((sum, count) => sum + count, 0);
   counts.set(name, (counts.get(name) ?? 0) + 1);
   const turn: Turn = {

@@ -1,6 +1,7 @@
 /**
  * `npm run trial -- SEED SECONDS`: four people on eight devices talk while the cloud, their programs and their lines
- * fail. Afterwards every device has to show the same. A third word, "skew", sets the devices' clocks wrong.
+ * fail. Afterwards every device has to show the same. The word "skew" sets the devices' clocks wrong; names of what
+ * people do ("profile theme") let them do nothing else, which brings out a rare fault sooner.
  */
 import { newSeed, ready } from '../../src/shared/cloud/index.ts';
 import { groupRoute } from '../../src/shared/core/base/clean.ts';
@@ -8,10 +9,12 @@ import { pause, until } from '../support/wait.ts';
 import { CloudProcess } from './cloud-process.ts';
 import { Device } from './device.ts';
 import { agree, arrived, Findings, inOrder, outside, pictureOf } from './findings.ts';
-import { act, Chance, type Person, routeOf, type World } from './people.ts';
+import { act, Chance, hatOf, type Person, routeOf, type World } from './people.ts';
 
 const [seed = Date.now() % 1e6, seconds = 40] = process.argv.slice(2).map(Number).filter(Number.isFinite);
-const skewed = process.argv.includes('skew');
+const words = process.argv.slice(2).filter((word) => Number.isNaN(Number(word)));
+const skewed = words.includes('skew');
+const hat = hatOf(words.filter((word) => word !== 'skew'));
 const LOSS = 0.03;
 const AHEAD = [0, 0, 20_000, -20_000, 200_000, -200_000];
 
@@ -72,7 +75,7 @@ async function meet(): Promise<World> {
   await pause(2000);
   for (const { devices } of people) for (const device of devices.slice(1)) await device.start(true);
   await until(() => people.every(({ devices }) => devices.every((device) => has(device, 1))));
-  return { chance, people, quiet, steady: groupRoute(gid), said: [], counts, interrupted: new Set() };
+  return { chance, hat, people, quiet, steady: groupRoute(gid), said: [], counts, interrupted: new Set() };
 }
 
 /** Those that hurt most come most often. */
