@@ -140,8 +140,13 @@ export interface Contact {
   readonly offSince?: number;
 }
 
-/** A member as the host's devices know them: `since` when they came in, by the cloud's clock. */
-export type Member = Readonly<GroupMember> & { readonly since?: number };
+/** A member as the host's devices know them. */
+export type Member = Readonly<GroupMember> & {
+  /** When they came in, by the cloud's clock. */
+  readonly since?: number;
+  /** The place in the host's log up to which their answers were taken in. */
+  readonly heard?: number;
+};
 /** Somebody who left: what they wrote before `at` still counts. */
 export type FormerMember = Readonly<GroupMember> & { readonly at: number };
 

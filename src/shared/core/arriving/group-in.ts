@@ -175,12 +175,14 @@ function sys(cx: Cx, { from, gid, payload, time }: Arrival): void {
 
 /**
  * The group whose host a member asks for something. Null when another device of the account has seen to it: doing
- * it again would bring back whom the host has removed since, and throw out whom it has taken back.
+ * it again would bring back whom the host has removed since, and throw out whom it has taken back. That device may
+ * not have known a new member yet: what they say is counted for each.
  */
-function askedFor(cx: Cx, { gid, seq }: Arrival): Group | null {
+function askedFor(cx: Cx, { gid, from, seq }: Arrival): Group | null {
   const group = hosted(cx, gid);
-  if (!group || seq <= (group.asked ?? 0)) return null;
-  sawTo(cx, group, seq);
+  const member = group?.members.find(({ id }) => id === from);
+  if (!group || seq <= (member?.heard ?? group.asked ?? 0)) return null;
+  sawTo(cx, group, from, seq);
   return group;
 }
 

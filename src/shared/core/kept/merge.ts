@@ -246,12 +246,10 @@ function toldWrong(here: Group, joined: Group, edited: number): boolean {
 /** A group of ours: whoever came or went on either device has come or gone. */
 function joinHosted(cx: Cx, here: Group, there: Group, versions: Versions): Group {
   const [latest, other] = versions.taken(groupRoute(here.gid)) ? [there, here] : [here, there];
-  // Answers come with the log: the device that has read more of it knows the later ones.
-  const read = (there.asked ?? 0) > (here.asked ?? 0) ? there : here;
   const members = new Map<AccountId, Member>();
   const former = new Map<AccountId, FormerMember>();
   for (const group of [latest, other]) {
-    for (const member of group.members) members.set(member.id, members.get(member.id) ?? member);
+    for (const member of group.members) members.set(member.id, newer(members.get(member.id), member));
     for (const one of group.former ?? []) if (one.at > (former.get(one.id)?.at ?? 0)) former.set(one.id, one);
   }
   for (const [id, member] of members) {
@@ -259,9 +257,7 @@ function joinHosted(cx: Cx, here: Group, there: Group, versions: Versions): Grou
     if ((former.get(id)?.at ?? 0) > since) members.delete(id);
     else {
       former.delete(id);
-      const answer = id === cx.client.id ? latest : read;
-      const { rsvp } = answer.members.find((one) => one.id === id) ?? member;
-      members.set(id, { ...member, since, rsvp });
+      members.set(id, { ...member, since });
     }
   }
   for (const one of former.values())
@@ -273,6 +269,13 @@ function joinHosted(cx: Cx, here: Group, there: Group, versions: Versions): Grou
     members: [...members.values()].slice(0, MEMBERS),
     former: [...former.values()],
   };
+}
+
+/** Answers come with the log: the device that has read more of it knows the later one. Who came anew has none. */
+function newer(one: Member | undefined, other: Member): Member {
+  if (!one) return other;
+  const more = (other.heard ?? 0) - (one.heard ?? 0) || (other.since ?? 0) - (one.since ?? 0);
+  return more > 0 ? other : one;
 }
 
 /** Another device has taken somebody out: what they wrote afterwards was not for us, though it arrived. */

@@ -26,7 +26,7 @@ export function joined(
 ): boolean {
   if (group.members.length >= MEMBERS || group.members.some((member) => member.id === id)) return false;
   const open = group as Open;
-  open.members.push({ id, box, name, rsvp: '', since });
+  open.members.push({ id, box, name, rsvp: '', since, heard: group.asked ?? 0 });
   open.former = open.former?.filter((one) => one.id !== id);
   written(cx);
   return true;
@@ -67,9 +67,12 @@ export function toldMembers(cx: Cx, group: Group): void {
   cx.saveLocal();
 }
 
-/** What a member asked of the host at that place of the log has been seen to. */
-export function sawTo(cx: Cx, group: Group, seq: number): void {
-  (group as Open).asked = seq;
+/** What somebody asked of the host at that place of the log has been seen to. */
+export function sawTo(cx: Cx, group: Group, by: AccountId, seq: number): void {
+  const open = group as Open;
+  open.asked = Math.max(open.asked ?? 0, seq);
+  const member = open.members.find(({ id }) => id === by);
+  if (member) member.heard = seq;
   cx.saveLocal();
 }
 
