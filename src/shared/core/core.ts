@@ -138,11 +138,6 @@ export class Core {
     return this.#engine.loaded;
   }
 
-  /** What still waits to be sent. */
-  get unsent(): number {
-    return this.#cx.state.outbox.length;
-  }
-
   /** Away by itself, since nobody touched the device. */
   get autoAway(): boolean {
     return this.#cx.run.autoAway;
@@ -156,6 +151,11 @@ export class Core {
 
   start(options: { restoring?: boolean } = {}): Promise<void> {
     return this.#engine.start(options.restoring ?? false);
+  }
+
+  /** Before a sign-out: what only this device knows reaches the cloud, if it takes that within `ms`. */
+  handOver(ms: number): Promise<boolean> {
+    return this.#engine.handOver(ms);
   }
 
   /** Ends when the last save has landed; with `discard` nothing more is written. */

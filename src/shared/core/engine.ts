@@ -208,6 +208,23 @@ export class Engine {
   }
 
   /**
+   * The account may go on elsewhere: what only this device knows of it is brought to the cloud now, once, for no longer
+   * than `ms`. Answers whether all of it got there.
+   */
+  async handOver(ms: number): Promise<boolean> {
+    const { run, state } = this.cx;
+    const end = Date.now() + ms;
+    let settling = !run.outbox.resting;
+    void this.#cloud.settle().then(() => {
+      settling = false;
+    });
+    void flush(this.cx);
+    while ((settling || run.outbox.on) && Date.now() < end)
+      await new Promise((again) => setTimeout(again, 20));
+    return !state.outbox.length && !state.owed;
+  }
+
+  /**
    * Nothing runs on afterwards. What is in memory is stored a last time; with `discard`, for an account that is
    * being deleted, nothing more is written.
    */

@@ -21,7 +21,7 @@ interface PlacesOptions {
   kind: Pick<Kind, 'can'>;
   phone: Phone;
   lasting: TextStore;
-  core(): Pick<Core, 'where' | 'sendLocation' | 'liveMessage' | 'findMsg' | 'unsent'> | null;
+  core(): Pick<Core, 'where' | 'sendLocation' | 'liveMessage' | 'findMsg'> | null;
   push(): void;
   openOut(url: string): void;
 }
@@ -44,8 +44,8 @@ export interface Places {
   liveFix(fix: { lat: unknown; lon: unknown; acc?: unknown }): void;
   /** 1.5 s after the account started. */
   liveResume(): void;
-  /** Sign-out: whoever sees where this device is learns that it ended, if the cloud takes that within a second. */
-  endAll(): Promise<void>;
+  /** Before a sign-out: whoever sees where this device is learns that it ended. */
+  endAll(): void;
   /** After a sign-out nobody is told where this device is any more. */
   forget(): void;
 }
@@ -60,8 +60,6 @@ const FRESH_MS = 20_000;
 const LAST_MS = 120_000;
 const MOVED_MS = 4_000;
 const STILL_MS = 55_000;
-/** A sign-out waits no longer for the cloud. */
-const SENT_MS = 1_000;
 
 interface Fix extends Point {
   acc: number;
@@ -277,11 +275,8 @@ export function createPlaces(options: PlacesOptions): Places {
       if (shares.length > 0 && core()) watch();
     },
 
-    async endAll() {
-      if (shares.length === 0) return;
+    endAll() {
       for (const share of [...shares]) liveStop(share);
-      const end = Date.now() + SENT_MS;
-      while (core()?.unsent && Date.now() < end) await new Promise((again) => setTimeout(again, 20));
     },
 
     forget() {
