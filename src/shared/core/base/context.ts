@@ -174,6 +174,8 @@ export interface Runtime {
   presenceDue?: boolean;
   /** The conversation on the screen. */
   focusRoute: Route | null;
+  /** The time of the last own message. */
+  saidAt: number; // post.ts
   /** A log reading was asked for while one was under way. */
   syncAgain: boolean;
   /** The last reading of the log failed on its way. */

@@ -64,6 +64,7 @@ export function freshRuntime(resting = false): Runtime {
     presenceReady: false,
     watchedAt: 0,
     focusRoute: null,
+    saidAt: 0,
     outbox: { resting, on: false, since: 0, run: 0, again: false, unstored: false },
     fetches: new Map(),
     receipts: new Map(),

@@ -15,10 +15,22 @@ type EntryOf<M> = M extends Message ? Omit<M, Exclude<keyof MessageBase, 're' | 
 /** A message's kind with its fields, and what it answers or forwards. */
 export type Entry = EntryOf<Message>;
 
+const SAME_MS = 1_000;
+
+/**
+ * The device's clock, and never twice the same: the parts of a long text stand in their order everywhere, whichever
+ * arrives first.
+ */
+function sayingAt(cx: Cx): number {
+  const [now, last] = [cx.device(), cx.run.saidAt];
+  cx.run.saidAt = now > last || now < last - SAME_MS ? now : last + 1;
+  return cx.run.saidAt;
+}
+
 /** What every own message starts with. */
 export function ownBase(
   cx: Cx,
-  { id = uuid(), at = cx.device() }: { id?: Mid; at?: number } = {},
+  { id = uuid(), at = sayingAt(cx) }: { id?: Mid; at?: number } = {},
 ): MessageBase {
   return {
     id,

@@ -41,6 +41,14 @@ describe('long texts', () => {
   });
 });
 
+it('the parts of a long text can arrive in any order: each has a time of its own', () => {
+  const core = testCore();
+  const route = core.contact(1);
+  say(core.cx, route, `${'a'.repeat(4000)} ${'b'.repeat(4000)} c`);
+  const times = core.cx.state.convs.get(route)?.list.map(({ at }) => at) ?? [];
+  expect([times.length, new Set(times).size]).toEqual([3, 3]);
+});
+
 describe('saying something', () => {
   it('goes into the conversation, to the contact and to the own devices, and later edits change no copy', () => {
     const core = testCore();
