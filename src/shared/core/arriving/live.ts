@@ -66,7 +66,7 @@ export function ingestLive(
       break;
     }
     case 'loc':
-      incoming(cx, route, contact.name, payload, cx.now(), false, null, contact.id);
+      incoming(cx, route, contact.name, payload, 0, false, null, contact.id);
       break;
     case 'profile':
       toldProfile(cx, contact, payload, cx.now());

@@ -10,6 +10,7 @@ import { sendLocation } from '../said/places.ts';
 import { markRead, unread } from '../said/read-marks.ts';
 import { say } from '../said/say.ts';
 import { ingest, takeEarly } from './ingest.ts';
+import { ingestLive } from './live.ts';
 
 const route = `c:${person(1)}` as const as ReturnType<TestCore['contact']>;
 
@@ -139,6 +140,18 @@ describe('the devices of one account', () => {
     clearChat(first.cx, route);
     hear(second, copies(first));
     expect(list(second).map(({ id }) => id)).toEqual(['c']);
+  });
+
+  it('agree that a position was read that one of them heard live, before the log brought it', () => {
+    const [first, second] = [device(), device()];
+    const payload = { t: 'loc', lat: 1, lon: 2, live: true, sid: 's', mid: 'm', at: first.time.device };
+    const from = { from: person(1), fromBox: boxOf(1), payload };
+    ingestLive(first.cx, from);
+    markRead(first.cx, route);
+    for (const { cx, time } of [first, second])
+      ingest(cx, { ...from, seq: 1, at: time.device + 1000, dir: 'in' }, false);
+    hear(second, copies(first));
+    expect([first, second].map(({ cx }) => unread(cx, route))).toEqual([0, 0]);
   });
 
   it('leave what came meanwhile unread and uncleared, though it was written earlier', () => {
