@@ -93,7 +93,7 @@ export interface MessageBase {
   deleted?: true;
   /** Own places: when the position was last copied to the own log. */
   keptAt?: number;
-  /** Until its copy has come back from the account's log: the other devices don't know of it. */
+  /** Until the account's log has brought it: the other devices may not know of it. */
   unheard?: true;
   /** The own reaction whose copy has not come back from the account's log yet. */
   reacting?: string;
@@ -253,7 +253,13 @@ export interface OutCard {
 export type QueuedPayload = Exclude<ContactPayload, { t: 'profile' }> | { t: 'profile' };
 
 /** What still has to reach the cloud. Payloads are copies: an item may be sealed hours after it was queued. */
-export type OutboxItem = { readonly qid: string; readonly since?: number } & Readonly<
+export type OutboxItem = {
+  readonly qid: string;
+  /** Its place in the queue: when it was put there, by the device's clock. */
+  readonly n?: number;
+  /** The cloud is too busy for it. */
+  readonly since?: number;
+} & Readonly<
   | {
       kind: 'send';
       card: OutCard;
@@ -287,7 +293,10 @@ export interface CacheRecord {
   myMeteors: readonly MyMeteor[];
   clock: CloudClock;
   cursor: number;
-  outbox: readonly OutboxItem[];
+  /** The newest message of each conversation, by the log's time, as it was when this was written. */
+  newest?: Record<string, number>;
+  /** Earlier versions kept the queue here. */
+  outbox?: readonly OutboxItem[];
   /** The log was once read to its end on this device. */
   read?: boolean;
   /** Digests of the last sealed states sent from or merged on this device. */

@@ -64,7 +64,10 @@ export class Engine {
       touch: (route) => this.#touch(route),
       saveLocal: () => this.#cache.saveSoon(),
       saveNow: () => this.#cache.save(),
-      saveState: () => this.#cloud.saveSoon(),
+      saveState: () => {
+        this.#cache.owe();
+        this.#cloud.saveSoon();
+      },
       freshState: () => this.#cloud.fresh().catch(() => {}),
       sweep: () => this.sweep(),
     };
@@ -126,7 +129,7 @@ export class Engine {
     this.#every = [
       setInterval(() => this.#askPresence(), PRESENCE_MS),
       setInterval(() => {
-        void flush(cx);
+        void this.#cache.takeUp().then(() => flush(cx));
         // The cloud tells of each change once: a reading that failed then is made up for here.
         if (this.#cloud.due || (this.#online && this.#cloud.stale)) void this.#catchUp();
         if (this.#online && run.behind) void sync(cx);

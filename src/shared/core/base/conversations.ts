@@ -9,6 +9,7 @@ import type { CallRow, Preview } from '../../contract/snapshots.ts';
 interface Derived {
   unread?: number;
   preview?: Preview | null;
+  newest?: number;
   /** When the next message or quote ends, for an account whose messages live `life` ms. */
   ends?: { life: number; at: number };
   /** Call rows without what changes with the contact (name, picture, blocked). */
@@ -24,6 +25,15 @@ export class Conversation {
   /** Read it, never change it: every change goes through the methods, which keep the index. */
   get list(): readonly Message[] {
     return this.#list;
+  }
+
+  /** The newest that the log has brought here, by the log's time. */
+  get newest(): number {
+    this.derived.newest ??= this.#list.reduce(
+      (last, one) => (one.unheard ? last : Math.max(last, one.born)),
+      0,
+    );
+    return this.derived.newest;
   }
 
   find(id: Mid): Message | undefined {

@@ -1,6 +1,7 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { Route } from '../../contract/ids.ts';
 import { boxOf, person, picture, type TestCore, testCore } from '../base/testing.ts';
+import { putAside, wentOut } from '../records/queue.ts';
 import { LocalCache } from './cache.ts';
 
 const said = (id: string) => ({ id, at: 1, born: 1, mine: false, read: true, kind: 'nudge' as const });
@@ -109,6 +110,72 @@ it('a message that waits for the cloud outlives another tab that never heard of 
   mine.mark(route);
   await mine.save();
   expect(await found()).toEqual([]);
+});
+
+describe('two tabs of one browser', () => {
+  const start = async (store: TestCore['store'], later = 0) => {
+    const test = testCore();
+    test.cx.hooks.store = store;
+    test.time.device += later;
+    const route = test.contact(1);
+    const cache = new LocalCache(test.cx);
+    await cache.load();
+    return { test, cache, route };
+  };
+
+  it('what one had still to send when it closed goes out, by the next start or, after a minute, by the other', async () => {
+    const { store } = testCore();
+    const [closed, other] = [await start(store), await start(store)];
+    for (const mid of ['a', 'b'])
+      putAside(closed.test.cx, { kind: 'keep', payload: { t: 'hide', route: closed.route, mid } });
+    await closed.cache.close();
+    await other.cache.save();
+    const next = await start(store);
+    await other.cache.takeUp();
+    expect([next, other].map(({ test }) => test.queued().length)).toEqual([2, 0]);
+    other.test.time.device += 61_000;
+    await other.cache.takeUp();
+    expect(other.test.queued()).toMatchObject([{ mid: 'a' }, { mid: 'b' }]);
+    for (const item of [...other.test.cx.state.outbox]) wentOut(other.test.cx, item);
+    await other.cache.save();
+    expect((await start(store)).test.queued()).toEqual([]);
+  });
+
+  it('the friend whom one added just before it closed is there at the next start, and for the other after a minute', async () => {
+    const { store } = testCore();
+    const [closed, other] = [await start(store), await start(store)];
+    closed.test.contact(2);
+    closed.test.cx.state.owed = true;
+    closed.cache.owe();
+    await closed.cache.close();
+    await other.cache.save();
+    const next = await start(store);
+    other.test.time.device += 61_000;
+    await other.cache.takeUp();
+    for (const { test } of [next, other])
+      expect([test.cx.state.contacts.has(person(2)), test.stateWrites > 0]).toEqual([true, true]);
+    // The cloud has it.
+    await other.cache.save();
+    expect(Object.keys(await store.getAll('owed-'))).toEqual([]);
+  });
+
+  it('one that had read less of the log and stored a conversation over the other’s makes the next start read it again', async () => {
+    const { store } = testCore();
+    const [ahead, behind] = [await start(store), await start(store)];
+    const hear = async ({ test, cache, route }: typeof ahead, id: string, born: number) => {
+      test.cx.state.convs.conv(route).insert({ ...said(id), born }, 10);
+      test.cx.touch(route);
+      test.cx.state.cursor = born;
+      cache.mark(route);
+      await cache.save();
+    };
+    await hear(ahead, 'a', 1);
+    await hear(ahead, 'b', 2);
+    expect((await start(store)).test.cx.state.cursor).toBe(2);
+    await hear(behind, 'a', 1);
+    await ahead.cache.save();
+    expect((await start(store)).test.cx.state.cursor).toBe(0);
+  });
 });
 
 it('at the end the last save lands, and nothing after it; a deleted account stores nothing', async () => {

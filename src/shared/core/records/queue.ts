@@ -4,14 +4,23 @@ import { uuid } from '../base/clean.ts';
 import type { Cx } from '../base/context.ts';
 import { writable } from '../base/writable.ts';
 
-type New<T> = T extends unknown ? Omit<T, 'qid' | 'since'> : never;
+type New<T> = T extends unknown ? Omit<T, 'qid' | 'n' | 'since'> : never;
 
 /** Puts a copy aside: the item is sealed when it is sent, maybe hours later, and says what was said now. */
 export function putAside(cx: Cx, item: New<OutboxItem>): void {
-  writable(cx).outbox.push({ ...structuredClone(item), qid: uuid() } as OutboxItem);
+  const n = Math.max(cx.device(), (cx.state.outbox.at(-1)?.n ?? 0) + 1);
+  writable(cx).outbox.push({ ...structuredClone(item), qid: uuid(), n } as OutboxItem);
   // Receipts are many, and no conversation goes wrong without one: they don't wait for the device.
   if (item.kind !== 'send' || item.payload.t !== 'rcpt') cx.run.outbox.unstored = true;
   cx.saveLocal();
+}
+
+/** Items that the device has kept take their places. */
+export function takeUp(cx: Cx, items: readonly OutboxItem[]): void {
+  const known = new Set(cx.state.outbox.map(({ qid }) => qid));
+  const others = items.filter(({ qid }) => !known.has(qid));
+  if (others.length)
+    writable(cx).outbox = [...cx.state.outbox, ...others].sort((a, b) => (a.n ?? 0) - (b.n ?? 0));
 }
 
 /** An item has reached the cloud, or never will. */
