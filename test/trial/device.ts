@@ -64,6 +64,8 @@ interface DeviceOptions {
   random: () => number;
   /** How far its clock is ahead. */
   ahead?: number;
+  /** This is another tab of that browser: both keep the account in one place. */
+  beside?: Device;
 }
 
 export class Device {
@@ -76,15 +78,21 @@ export class Device {
   loss = 0;
   /** Messages that were announced a second time while the program ran. */
   readonly repeated: string[] = [];
-  readonly #records = new Map<string, string>();
-  readonly #files = new Map<string, Uint8Array>();
+  readonly #records: Map<string, string> = new Map();
+  readonly #files: Map<string, Uint8Array> = new Map();
   readonly #announced = new Set<string>();
   #store: SlowStore | undefined;
 
-  constructor(readonly options: DeviceOptions) {}
+  constructor(readonly options: DeviceOptions) {
+    const { beside } = options;
+    if (beside) {
+      this.#records = beside.#records;
+      this.#files = beside.#files;
+    }
+  }
 
   get name(): string {
-    return this.options.name;
+    return this.options.beside ? `${this.options.name}, second tab` : this.options.name;
   }
 
   get ahead(): number {

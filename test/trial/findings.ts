@@ -78,17 +78,17 @@ function account({ core }: Device): Record<string, unknown> {
   parts.calls = calls.map(({ id, read }) => [id, read]).sort();
   parts.mine = meteors.mine.map(({ id, viewers }) => [id, viewers.map(({ uid }) => uid).sort()]).sort();
   parts.meteors = meteors.others.flatMap(({ items }) => items.map(({ id, seen }) => [id, seen])).sort();
-  return parts;
+  // Two tabs write one record, in which people and groups stand as each of them met them.
+  return Object.fromEntries(Object.entries(parts).sort());
 }
 
 /** Everything that a device shows, as one text. */
 export const pictureOf = (device: Device): string =>
   JSON.stringify([
     account(device),
-    [...talksOf(device)].map(([route, list]) => [
-      route,
-      list.filter((message) => !isPlaceholder(message)).map(shown),
-    ]),
+    [...talksOf(device)]
+      .sort(([a], [b]) => (a < b ? -1 : 1))
+      .map(([route, list]) => [route, list.filter((message) => !isPlaceholder(message)).map(shown)]),
   ]);
 
 function differences(one: Record<string, unknown>, other: Record<string, unknown>): string[] {
