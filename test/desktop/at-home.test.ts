@@ -1,5 +1,6 @@
 /** What the program is to the computer: tray, menus, attention, new versions. */
 import { describe, expect, test } from 'vitest';
+import type { TestAccount } from '../core/support.ts';
 import { hasDisplay } from '../support/display.ts';
 import { until } from '../support/wait.ts';
 import { useDesk } from './desk.ts';
@@ -19,6 +20,20 @@ describe.skipIf(!hasDisplay())('the desktop program at home', () => {
   const journal = async (program: DesktopProgram, name: string) =>
     (await program.ask('journal')).filter(([what]) => what === name).map(([, ...details]) => details);
   const tip = async (program: DesktopProgram) => (await journal(program, 'tray')).at(-1)?.[1];
+
+  /** Calls somebody, and answers the signals that have reached them. */
+  async function ring(program: DesktopProgram, { route, events }: TestAccount): Promise<() => string[]> {
+    const row = `document.querySelector('[data-route="${route}"]')`;
+    const button = `document.querySelector('#chat [data-act="voice"]')`;
+    for (const pressed of [row, button]) {
+      await program.until(`!!${pressed}`);
+      await program.evaluate(`${pressed}.click()`);
+    }
+    const signals = () =>
+      events.flatMap((one) => (one.name === 'rtc' ? [(one.data.data as { kind: string }).kind] : []));
+    await until(() => signals().includes('offer'));
+    return signals;
+  }
 
   test('tells the status both ways, calls for attention, leads everywhere and ends a call as it quits', async () => {
     const program = await desk.open();
@@ -70,14 +85,20 @@ describe.skipIf(!hasDisplay())('the desktop program at home', () => {
       await program.until(shows);
     }
 
-    await program.evaluate(`document.querySelector('[data-route="${grace.route}"]').click()`);
-    await program.until(`!!document.querySelector('#chat [data-act="voice"]')`);
-    await program.evaluate(`document.querySelector('#chat [data-act="voice"]').click()`);
-    const signals = () =>
-      grace.events.flatMap((one) => (one.name === 'rtc' ? [(one.data.data as { kind: string }).kind] : []));
-    await until(() => signals().includes('offer'));
+    const signals = await ring(program, grace);
     await program.ask('choose', 'tray', 'Quit Xavo Radovoriz');
     await program.ended;
+    await until(() => signals().includes('end'));
+  });
+
+  test('ends a call also when a signal ends the program', async () => {
+    const program = await desk.open();
+    await program.call('createAccount', { name: 'Ada' });
+    const grace = await desk.friend(program, 'Grace');
+    grace.core.say(grace.mine, 'Call me');
+    const signals = await ring(program, grace);
+    program.interrupt();
+    expect(await program.ended).toBe(0);
     await until(() => signals().includes('end'));
   });
 

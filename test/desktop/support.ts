@@ -91,6 +91,11 @@ export class DesktopProgram {
     return (await this.evaluate(`xavo.call(${all})`)) as CallAnswer<N>;
   }
 
+  /** Ctrl+C in the terminal that it was started from. */
+  interrupt(): void {
+    this.#process.kill('SIGINT');
+  }
+
   async quit(): Promise<void> {
     if (this.#process.connected) void this.ask('quit').catch(() => {});
     await this.ended;

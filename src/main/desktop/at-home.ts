@@ -41,7 +41,7 @@ export function makeAtHome({ platform, main, prefs, person, pictures, checkUpdat
     },
     choose: (status) => main.send({ type: 'status', status }),
     checkUpdates,
-    quit: () => void main.leave().then(() => program.quit()),
+    quit: () => program.quit(),
   };
   const music = new Music({
     mac,

@@ -154,8 +154,9 @@ export class MainWindow {
 
   /** Tells the page that it goes, and gives it the time to say so where somebody waits, as in a call. */
   async leave(): Promise<void> {
-    this.#window?.hide();
-    this.#window?.send('desktop:leave', null);
+    if (!this.#window) return;
+    this.#window.hide();
+    this.#window.send('desktop:leave', null);
     await new Promise((resolve) => setTimeout(resolve, LAST_WORDS_MS));
   }
 

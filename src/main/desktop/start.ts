@@ -78,6 +78,7 @@ export async function startDesktop({ platform, parts, version, clock = CLOCK }: 
     bridge: resolve(parts.bridges, 'desktop-bridge.js'),
     openOut,
   });
+  program.beforeQuit = () => main.leave();
   const links = takeLinks(program, main, !profile);
 
   const screens = offerScreens(platform, main);

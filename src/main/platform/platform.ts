@@ -56,6 +56,8 @@ export interface Program extends Hears<ProgramEvents> {
   /** By the system's own list; on Linux there is none. */
   opensAtLogin(args: string[]): boolean;
   setOpensAtLogin(on: boolean, args: string[]): void;
+  /** Awaited by `quit`, while windows and their pages are still there. */
+  beforeQuit: () => Promise<void>;
   quit(): void;
 }
 

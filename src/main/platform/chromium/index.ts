@@ -218,6 +218,7 @@ export class ChromiumPlatform implements Platform {
   async #quit(): Promise<void> {
     if (this.#quitting) return;
     this.#quitting = true;
+    await this.program.beforeQuit().catch(() => {});
     this.programEvents.emit('quit');
     // Killed, Chromium would lose what the page stored last.
     await this.#connection?.send('Browser.close').catch(() => {});
@@ -241,7 +242,11 @@ export class ChromiumPlatform implements Platform {
         folder = path;
       },
       ready: () => this.#start(),
-      alone: () => claim(folder, process.argv, (args) => this.programEvents.emit('second', args)),
+      alone: () =>
+        claim(folder, process.argv, (args) => {
+          if (!this.#quitting) this.programEvents.emit('second', args);
+          return !this.#quitting;
+        }),
       takeLinks: (scheme) => this.#journal('takeLinks', scheme),
       languages: () =>
         [process.env.LANGUAGE?.split(':') ?? [], process.env.LC_ALL ?? [], process.env.LANG ?? []]
@@ -250,6 +255,7 @@ export class ChromiumPlatform implements Platform {
       openOut: async (address) => this.#openOut(address),
       opensAtLogin: () => false,
       setOpensAtLogin: (on) => this.#journal('opensAtLogin', on),
+      beforeQuit: async () => {},
       quit: () => void this.#quit(),
     };
   }

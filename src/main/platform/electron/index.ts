@@ -115,7 +115,10 @@ function program(system: ShellPlatform): Program {
     opensAtLogin: (args) => app.getLoginItemSettings({ args: [...own, ...args] }).openAtLogin,
     setOpensAtLogin: (openAtLogin, args) =>
       app.setLoginItemSettings({ openAtLogin, args: [...own, ...args] }),
-    quit: () => app.quit(),
+    beforeQuit: async () => {},
+    quit() {
+      void this.beforeQuit().finally(() => app.quit());
+    },
   };
 }
 
