@@ -235,6 +235,27 @@ describe.skipIf(!hasDisplay())('the desktop program', () => {
     expect((await journal('guard')).at(-1)).toEqual(['guard', false]);
   });
 
+  test('loads a page that ended by itself again, and holds nothing on for the one before', async () => {
+    const program = await open();
+    await program.call('createAccount', { name: 'Ada' });
+    const last = async (name: string) => (await program.ask('journal')).findLast(([what]) => what === name);
+    await program.evaluate(`globalThis.before = true;
+      XavoDesktop.post('call', { on: true }); XavoDesktop.post('protect', { on: true });`);
+    expect([await last('keepDisplayOn'), await last('guard')]).toEqual([
+      ['keepDisplayOn', true],
+      ['guard', true],
+    ]);
+
+    await program.ask('crash');
+    await until(
+      () => last('guard'),
+      (guard) => guard?.[1] === false,
+    );
+    expect(await last('keepDisplayOn')).toEqual(['keepDisplayOn', false]);
+    await program.until('!globalThis.before && xavo.call("state").then((state) => state?.me.name === "Ada")');
+    expect(await program.ask('windows')).toBe(1);
+  });
+
   test('lets the page capture a screen, also when the one it has chosen is gone', async () => {
     const program = await open();
     const { access, list } = (await program.evaluate('XavoDesktop.screens()')) as {

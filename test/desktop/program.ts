@@ -70,6 +70,7 @@ const door = {
   evaluateIn: (window: number, code: string) => evaluate([...platform.windows][window], code),
   state: () => first()?.state(),
   show: () => platform.programEvents.emit('reopen'),
+  crash: () => first()?.crash(),
   sleep: () => platform.powerEvents.emit('sleep'),
   wake: () => platform.powerEvents.emit('wake'),
   /** The system hands over a link, as a Mac does. */

@@ -35,7 +35,7 @@ export class InkWindows {
   constructor(options: InkOptions) {
     this.#options = options;
     this.#burns = options.platform.program.system === 'linux';
-    options.main.onLeft = () => this.#close();
+    options.main.on('left', () => this.#close());
     options.platform.messages.hear('ink:post', (from, type, data) => this.#hear(from, text(type), data));
   }
 

@@ -77,6 +77,7 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
   /** Where the page wants to go by itself: that is no wish to close. */
   #going: string | undefined;
   #closed = false;
+  #crashed = false;
   mayClose = (): boolean => true;
 
   constructor(house: WindowHouse) {
@@ -93,7 +94,7 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
     this.#session = sessionId;
     this.target = targetInfo.targetId;
     // Sent in one go: the answers come only when the page's process is there.
-    const ready = [this.#send('Page.enable'), this.#send('Runtime.enable')];
+    const ready = [this.#send('Page.enable'), this.#send('Runtime.enable'), this.#send('Inspector.enable')];
     void this.#send('Runtime.runIfWaitingForDebugger');
     await Promise.all(ready);
     const { windowId } = await this.#house.connection.send('Browser.getWindowForTarget', {
@@ -194,6 +195,10 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
       this.emit('ready');
       this.emit('loaded');
     },
+    'Inspector.targetCrashed': () => {
+      this.#crashed = true;
+      this.emit('crashed');
+    },
     'Page.javascriptDialogOpening': ({ type }) => {
       if (type !== 'beforeunload') return;
       const accept = this.#going ? this.goesTo(this.#going) : this.#closed || this.mayClose();
@@ -255,8 +260,16 @@ export class ChromiumWindow extends Events<WindowEvents> implements ShellWindow 
     });
   }
 
+  /** As if its process had run out of memory, for tests too. */
+  crash(): void {
+    this.#wish(() => this.#send('Page.crash'));
+  }
+
   load(address: string): void {
-    void this.#prepared.then(() => this.#address.resolve(toPage(address)));
+    const url = toPage(address);
+    if (this.#crashed) this.#wish(() => this.#send('Page.navigate', { url }));
+    else void this.#prepared.then(() => this.#address.resolve(url));
+    this.#crashed = false;
   }
   send(channel: string, message: unknown): void {
     this.#tell({ channel, message });
@@ -375,6 +388,7 @@ export const HANDLED = [
   'Page.windowOpen',
   'Page.loadEventFired',
   'Page.javascriptDialogOpening',
+  'Inspector.targetCrashed',
 ] as const;
 type Handled = { [M in (typeof HANDLED)[number]]: (params: EventOf<M>) => void };
 
