@@ -83,12 +83,23 @@ for (const input of ['pointermove', 'pointerdown', 'keydown', 'wheel'])
 
 // The program is asked whether the window may close.
 addEventListener('beforeunload', (event) => event.preventDefault());
-// A program's window has no reload key; the browser's would look like a wish to close.
+// Chromium shows no menus of the program: their keys are the only way to what stands there, as to "Quit".
+// Its own keys do not belong into a program's window: reloading would look like a wish to close.
+const BROWSER_KEYS = /^(F5|F12|Ctrl\+(R|P|S|U|Shift\+[RIJC]))$/;
 addEventListener(
   'keydown',
   (event) => {
-    if (event.key === 'F5' || ((event.ctrlKey || event.metaKey) && event.key.toLowerCase() === 'r'))
-      event.preventDefault();
+    const { key, altKey, shiftKey } = event;
+    const command = (event.ctrlKey || event.metaKey) && !altKey && key.length === 1;
+    const pressed = `${command ? 'Ctrl+' : ''}${command && shiftKey ? 'Shift+' : ''}${command ? key.toUpperCase() : key}`;
+    if (BROWSER_KEYS.test(pressed) || (command && ask('chromium:key', pressed))) event.preventDefault();
   },
   true,
 );
+// The same holds for its menu, unless there is something to copy or a place to write.
+addEventListener('contextmenu', (event) => {
+  const { target } = event;
+  const writes =
+    target instanceof HTMLElement && (target.isContentEditable || target.matches('input, textarea'));
+  if (!writes && getSelection()?.isCollapsed !== false) event.preventDefault();
+});

@@ -85,6 +85,15 @@ describe.skipIf(!hasDisplay())('the desktop program at home', () => {
       await program.until(shows);
     }
 
+    // Chromium has no menus: the program hears their keys, and keeps the browser's own from the person.
+    const press = (key: string) =>
+      program.evaluate(`document.body.dispatchEvent(
+        new KeyboardEvent('keydown', { key: '${key}', ctrlKey: true, bubbles: true, cancelable: true }))`);
+    expect([await press('c'), await press('p'), await press('3')]).toEqual([true, false, false]);
+    await program.until(tab('me'));
+    await press('1');
+    await program.until(tab('chats'));
+
     const signals = await ring(program, grace);
     await program.ask('choose', 'tray', 'Quit Xavo Radovoriz');
     await program.ended;

@@ -49,7 +49,8 @@ export function useDesk(cloudOptions: CloudOptions = {}): Desk {
   afterEach(async () => {
     await Promise.all([stopAll(), ...running.map((program) => program.quit())]);
     running = [];
-    rmSync(home, { recursive: true, force: true });
+    // Chromium's helpers may write a moment longer than the program runs.
+    rmSync(home, { recursive: true, force: true, maxRetries: 10 });
   });
 
   const options = (more: Partial<ProgramOptions> = {}): ProgramOptions => ({

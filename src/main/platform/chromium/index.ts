@@ -56,6 +56,9 @@ const GRANTS = {
 /** A page's bridge asks before Chromium captures a screen. */
 const MAY_CAPTURE = 'chromium:capture';
 
+/** A page's bridge tells a key that was pressed with Ctrl, and hears whether a menu has it. */
+const MENU_KEY = 'chromium:key';
+
 type Answer = (from: Sender, ...args: unknown[]) => unknown;
 
 export class ChromiumPlatform implements Platform {
@@ -82,6 +85,7 @@ export class ChromiumPlatform implements Platform {
   constructor(options: ChromiumOptions) {
     this.#options = options;
     this.program = this.#program();
+    this.#answers.set(MENU_KEY, (_from, pressed) => this.#choose(String(pressed)));
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const)
       process.once(signal, () => void this.#quit());
   }
@@ -213,6 +217,13 @@ export class ChromiumPlatform implements Platform {
     } catch {
       from.answer(question, { failed: true });
     }
+  }
+
+  #choose(pressed: string): boolean {
+    const items = (this.items.get('bar') ?? []).flatMap(({ submenu = [] }) => submenu);
+    const item = items.find(({ accelerator }) => accelerator === `CmdOr${pressed}`);
+    item?.click?.();
+    return item !== undefined;
   }
 
   async #quit(): Promise<void> {
