@@ -217,6 +217,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
     started,
     forget({ quiet }) {
       if (!quiet) notices.remove();
+      attention.forget();
       places.forget();
       lock.forget();
       drafts.forget();
@@ -227,6 +228,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
   });
   seeds.follow(() => {
     lasting.close();
+    attention.forget();
     void account.reload();
   });
   const deleteAccount = createDeletion({

@@ -81,10 +81,10 @@ interface NoticeOptions extends NoticeSetting {
   open(route: Route | null): void;
 }
 
-/** Shows a notice unless the page is in front, may not or can't. */
-export function showNotice(notice: Notice, options: NoticeOptions): void {
-  if (typeof Notification === 'undefined' || Notification.permission !== 'granted') return;
-  if (document.hasFocus() && !document.hidden) return;
+/** Shows a notice, and answers it, unless the page is in front, may not or can't. */
+export function showNotice(notice: Notice, options: NoticeOptions): Notification | null {
+  if (typeof Notification === 'undefined' || Notification.permission !== 'granted') return null;
+  if (document.hasFocus() && !document.hidden) return null;
   const { title, body } = noticeWords(notice, options);
   const { route = null, message } = notice;
   try {
@@ -102,7 +102,9 @@ export function showNotice(notice: Notice, options: NoticeOptions): void {
       options.open(route);
       shown.close();
     });
+    return shown;
   } catch {
     // Browsers of phones have the class and refuse to make one.
+    return null;
   }
 }
