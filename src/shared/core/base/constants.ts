@@ -29,16 +29,17 @@ export const MEDIA_STATES: ReadonlySet<string> = new Set([
   'expired',
   'failed',
 ]);
-export const CALL_RESULTS: ReadonlySet<string> = new Set([
-  'answered',
+/** From a call that nobody noticed to one that was held. */
+export const CALL_RESULTS: readonly string[] = [
   'missed',
-  'declined',
-  'busy',
   'noanswer',
   'cancelled',
   'failed',
+  'busy',
+  'declined',
   'elsewhere',
-]);
+  'answered',
+];
 export const STATUSES: ReadonlySet<string> = new Set([
   'online',
   'busy',

@@ -38,6 +38,37 @@ describe('calls', () => {
     expect(callLog(core.cx)).toMatchObject([{ id: 'call-one', result: 'answered' }]);
   });
 
+  it.each([
+    ['missed', 'answered', 'answered', true],
+    ['declined', 'missed', 'declined', true],
+    ['missed', 'busy', 'busy', false],
+  ] as const)('that end as %s here and %s there are %s on both', (here, there, result, read) => {
+    const devices = [here, there].map((own) => {
+      const core = testCore();
+      const route = core.contact(1);
+      logCall(core.cx, route, call({ result: own, dur: own === 'answered' ? 7 : 0 }));
+      return { ...core, route };
+    });
+    const copies = devices.flatMap(({ queued }) => queued());
+    for (const { cx, route } of devices)
+      for (const copy of copies) if (copy.t === 'call') callFrom(cx, route, copy.e);
+    const [one, other] = devices.map(({ cx }) => callLog(cx));
+    expect(one).toEqual(other);
+    expect(one).toMatchObject([{ result, read, dur: result === 'answered' ? 7 : 0 }]);
+  });
+
+  it('held here, after another device has told that it was missed', () => {
+    const core = testCore();
+    const route = core.contact(1);
+    callFrom(core.cx, route, { id: 'call-one', dir: 'in', result: 'missed' });
+    expect(logCall(core.cx, route, call())).toMatchObject({
+      read: true,
+      call: { result: 'answered', dur: 10 },
+    });
+    expect(core.queued()).toMatchObject([{ t: 'call', e: { id: 'call-one', result: 'answered' } }]);
+    expect(callLog(core.cx).length).toBe(1);
+  });
+
   it('the list shows the latest 150 of all contacts by their present names, until they are seen', () => {
     const core = testCore();
     const routes = [core.contact(1), core.contact(2)] as const;

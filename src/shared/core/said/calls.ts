@@ -10,7 +10,7 @@ import { gone } from '../base/clock.ts';
 import { CALL_RESULTS } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
 import type { Conversation } from '../base/conversations.ts';
-import { contactByRoute, push } from './list.ts';
+import { contactByRoute, findMsg, push } from './list.ts';
 import { keep } from './outbox.ts';
 
 const ROWS = 150;
@@ -23,7 +23,7 @@ export type EndedCall = Omit<CallArg<'logCall'>, 'route'>;
 /** Logs a call of this device, here and on the account's other devices. */
 export function logCall(cx: Cx, route: Route, call: EndedCall): CallMessage | null {
   const cid = clean(call.cid, 48);
-  if (!cid || !CALL_RESULTS.has(call.result)) return null;
+  if (!cid || !CALL_RESULTS.includes(call.result)) return null;
   const entry: CallEntry = {
     id: `call-${cid}`,
     at: num(call.at) || cx.device(),
@@ -32,14 +32,18 @@ export function logCall(cx: Cx, route: Route, call: EndedCall): CallMessage | nu
     dur: Math.min(LONGEST, Math.max(0, Math.round(num(call.dur)))),
     result: call.result,
   };
+  const known = findMsg(cx, route, entry.id);
   const message = callFrom(cx, route, entry);
   if (!message) return null;
-  message.unheard = true;
+  if (message !== known) message.unheard = true;
   keep(cx, { t: 'call', route, e: entry });
   return message;
 }
 
-/** Adds a call to its conversation. The first entry of a call on a device stays; `quiet` history arrives read. */
+/**
+ * Adds a call to its conversation; `quiet` history arrives read. Devices that rang together can end a call each in its
+ * own way: the first entry stays until one tells that more came of it.
+ */
 export function callFrom(
   cx: Cx,
   route: Route,
@@ -51,7 +55,7 @@ export function callFrom(
   const e = fields(value);
   const id = clean(e?.id, 64);
   if (!contact || !e || !id.startsWith('call-') || typeof e.result !== 'string') return null;
-  if (!CALL_RESULTS.has(e.result) || gone(cx, born)) return null;
+  if (!CALL_RESULTS.includes(e.result) || gone(cx, born)) return null;
   const result = e.result as CallResult;
   const mine = e.dir === 'out';
   const message: CallMessage = {
@@ -66,6 +70,14 @@ export function callFrom(
     kind: 'call',
     call: { dir: mine ? 'out' : 'in', video: !!e.video, dur: Math.max(0, num(e.dur)), result },
   };
+  const known = findMsg(cx, route, id);
+  if (known?.kind === 'call') {
+    if (CALL_RESULTS.indexOf(result) <= CALL_RESULTS.indexOf(known.call.result)) return null;
+    known.call = message.call;
+    known.read ||= message.read;
+    cx.touch(route);
+    return known;
+  }
   if (!push(cx, route, message)) return null;
   cx.changed();
   return message;
