@@ -71,7 +71,7 @@ function crossed(cx: Cx, mine: CallState, offer: Offer): void {
   mine.logged = true;
   end(cx, mine, { tell: 'end' });
   setTimeout(() => {
-    if (!cx.K) ring(cx, route, offer, true);
+    if (!cx.K && !cx.done.has(offer.cid)) ring(cx, route, offer, true);
     // A repeat of the offer may have come in between.
     if (cx.K?.cid === offer.cid) void accept(cx, cx.K, audioOnly && !offer.audioOnly);
   }, CROSSED_MS);
