@@ -133,3 +133,14 @@ it('rings everywhere, is answered once, and ends when that page closes', async (
   await says(ana.page, 'Call ended.');
   expect(Date.now() - start).toBeLessThan(2000);
 });
+
+it('is in the list of whoever closes its page, too', async () => {
+  await press(ana.page, 'Voice call');
+  await press(ben.page, 'Answer');
+  await Promise.all([ana, ben].map(({ page }) => talks(page)));
+  await Promise.all([says(ana.page, 'Call ended.'), ben.page.reload()]);
+  await watch(ben.page);
+  const [mine] = await log(ana.page);
+  const theirs = await until(async () => (await log(ben.page)).find(({ id }) => id === mine?.id));
+  expect([mine?.result, theirs?.result]).toEqual(['answered', 'answered']);
+});

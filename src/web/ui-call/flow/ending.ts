@@ -66,6 +66,12 @@ export function decline(cx: Cx, call: CallState): void {
   end(cx, call, { result: 'declined', tell: 'decline' });
 }
 
+/** Out of a call, in whatever phase it is. */
+export function quit(cx: Cx, call: CallState): void {
+  if (call.phase === 'in') decline(cx, call);
+  else if (call.phase !== 'ended') hang(cx, call);
+}
+
 export function missed(cx: Cx, call: CallState): void {
   end(cx, call, { result: 'missed' });
   cx.view.missed(call);
@@ -80,7 +86,5 @@ export function theyEnded(cx: Cx, call: CallState): void {
 /** Somebody who was blocked meanwhile, maybe on another device, is not talked to any longer. */
 export function endBlocked(cx: Cx): void {
   const { K } = cx;
-  if (!K || K.phase === 'ended' || !cx.contact(K.route)?.blocked) return;
-  if (K.phase === 'in') decline(cx, K);
-  else hang(cx, K);
+  if (K && cx.contact(K.route)?.blocked) quit(cx, K);
 }

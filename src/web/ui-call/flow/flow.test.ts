@@ -103,6 +103,10 @@ it.each<
   [answering, (test) => hang(test.cx, K(test)), 'missed', '', 'end', 0],
   [talking, (test) => hang(test.cx, K(test)), 'answered', 'Call ended.', 'end', 900],
   [talking, (test) => test.hear({ kind: 'end' }), 'answered', 'Call ended.', '', 1200],
+  // Whoever closes the page or signs out has it in their list all the same.
+  [calling, (test) => leave(test.cx), 'cancelled', '', 'end', 0],
+  [ringing, (test) => leave(test.cx), 'declined', 'Voice call', 'decline', 0],
+  [talking, (test) => leave(test.cx), 'answered', 'Call ended.', 'end', 900],
   [talking, (test) => test.engine.bye(), 'answered', 'Call ended.', '', 1200],
 ])('%o, then %o: "%s", "%s", "%s"', async (from, trigger, result, says, tells, stays, engine = {}) => {
   const test = testCall({ engine });
@@ -270,15 +274,16 @@ it('says nothing that could end the talk of my other device, when both answered'
   expect(kinds(test)).toBe('ring answer');
   expect([test.logged, test.said.at(-1)]).toEqual([[], 'Answered on another device.']);
 
-  const chosen = testCall();
-  await answering(chosen);
-  chosen.hear({ kind: 'taken' });
-  chosen.engine.state('connected');
-  await wait(60_000);
-  leave(chosen.cx);
-  hang(chosen.cx, K(chosen));
-  expect(kinds(chosen)).toBe('ring answer end end');
-  expect(chosen.logged).toMatchObject([{ result: 'answered', dur: 60 }]);
+  for (const go of [leave, (cx: TestCall['cx']) => cx.K && hang(cx, cx.K)]) {
+    const chosen = testCall();
+    await answering(chosen);
+    chosen.hear({ kind: 'taken' });
+    chosen.engine.state('connected');
+    await wait(60_000);
+    go(chosen.cx);
+    expect(kinds(chosen)).toBe('ring answer end');
+    expect(chosen.logged).toMatchObject([{ result: 'answered', dur: 60 }]);
+  }
 });
 
 it('sends candidates in batches once they can be taken, and none to an older program', async () => {

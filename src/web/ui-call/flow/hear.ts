@@ -1,11 +1,11 @@
 /** Whatever comes from outside during a call, and what of it is for this call. */
 import type { HostEvents } from '../../../shared/contract/host.ts';
 import { tr } from '../../ui/index.ts';
-import { type Cx, send } from '../base/context.ts';
+import type { Cx } from '../base/context.ts';
 import { readSignal, type Signal, type SignalOf } from '../base/signals.ts';
 import { type CallState, filmed, isSpare } from '../base/state.ts';
 import { incoming, taken } from './answering.ts';
-import { end, theyEnded } from './ending.ts';
+import { end, quit, theyEnded } from './ending.ts';
 import { takeIce } from './ice.ts';
 import { answered, declined, rings } from './placing.ts';
 import { connection, reanswered, reoffered, restart } from './recovery.ts';
@@ -42,9 +42,7 @@ export function hear(cx: Cx, { route, data, busy }: HostEvents['rtc']): void {
 
 /** The page closes, or the account leaves it: the other side must not wait for a call that nobody holds any more. */
 export function leave(cx: Cx): void {
-  const { K } = cx;
-  if (!K || K.phase === 'ended' || isSpare(K)) return;
-  send(cx, K.route, { cid: K.cid, kind: K.phase === 'in' ? 'decline' : 'end' });
+  if (cx.K && !isSpare(cx.K)) quit(cx, cx.K);
 }
 
 /** The page came into view, or left it: the phone app's camera pauses meanwhile, and its call may have ended. */
