@@ -239,8 +239,11 @@ export interface Candidate {
   i?: number;
 }
 
-/** What one side of a call tells the other, with the call's id. */
-export type CallSignal = { cid: string } & (
+/**
+ * What one side of a call tells the other, with the call's id. `by` tells the called person's devices apart: all of them
+ * may have answered, and the caller talks with one.
+ */
+export type CallSignal = { cid: string; by?: string } & (
   | { kind: 'offer'; v: number; audioOnly: boolean; sdp: Description; again?: true }
   | { kind: 'ring'; v: number }
   | { kind: 'answer'; v: number; sdp: Description }

@@ -62,5 +62,6 @@ export function reachable(cx: Cx, route: Route): boolean {
 
 /** Leaves without waiting: what is lost on the way is made good by the next signal, or by a time limit. */
 export function send(cx: Cx, route: Route, data: CallSignal): void {
-  void cx.api('rtc', { route, data });
+  const by = cx.K?.cid === data.cid && cx.K.by;
+  void cx.api('rtc', { route, data: by ? { ...data, by } : data });
 }

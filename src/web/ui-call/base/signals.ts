@@ -3,7 +3,7 @@ import type { CallSignal, Candidate, Description } from '../../../shared/contrac
 import { type Fields, fields, list, num, str } from '../../../shared/values.ts';
 
 /** "taken" comes from the account's own devices: one of them answered or declined. */
-export type Signal = CallSignal | { kind: 'taken'; cid: string };
+export type Signal = CallSignal | { kind: 'taken'; cid: string; by?: string };
 export type SignalOf<K extends Signal['kind']> = Extract<Signal, { kind: K }>;
 
 export const PROTO = 2;
@@ -13,6 +13,12 @@ const LINE_MAX = 600;
 const LINES_MAX = 40;
 
 export function readSignal(value: unknown): Signal | null {
+  const signal = read(value);
+  const by = str(fields(value)?.by);
+  return signal && by ? { ...signal, by } : signal;
+}
+
+function read(value: unknown): Signal | null {
   const said = fields(value);
   const cid = str(said?.cid);
   if (!said || !cid || cid.length > CID_MAX) return null;

@@ -18,6 +18,8 @@ interface Beginning {
   /** A voice call, as offered. */
   readonly audioOnly: boolean;
   readonly startedAt: number;
+  /** Which of my devices this is, for a call that rings on all of them. */
+  readonly by?: string;
 }
 
 export interface CallState extends Beginning {
@@ -45,6 +47,8 @@ export interface CallState extends Beginning {
   /** One of them relays: its candidates are the ones that surely reach the other side. */
   turn: boolean;
   peerV2: boolean;
+  /** Which of their devices answered first, where it says so: the others are not heard. */
+  partner: string;
   /** My description has left: what is found from now on follows it. */
   described: boolean;
   /** Their description is applied: the engine takes their candidates. */
@@ -109,6 +113,7 @@ export function newCall(beginning: Beginning): CallState {
     servers: null,
     turn: false,
     peerV2: false,
+    partner: '',
     described: false,
     remoteSet: false,
     iceOut: [],

@@ -47,7 +47,8 @@ function turnDown(cx: Cx, route: Route, offer: Offer, why: 'dnd' | 'busy', resul
 
 function ring(cx: Cx, route: Route, offer: Offer, silent = false): void {
   const { cid, audioOnly, v } = offer;
-  const call = newCall({ route, cid, dir: 'in', audioOnly, startedAt: cx.now() });
+  const by = cx.random().toString(36).slice(2, 8);
+  const call = newCall({ route, cid, dir: 'in', audioOnly, startedAt: cx.now(), by });
   call.offer = offer;
   call.silent = silent;
   call.peerV2 = speaks2(cx, v);

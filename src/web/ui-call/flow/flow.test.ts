@@ -286,6 +286,31 @@ it('says nothing that could end the talk of my other device, when both answered'
   }
 });
 
+it('talks with the first of their devices, whatever another that answered too says', async () => {
+  const test = testCall();
+  await calling(test);
+  test.hear({ ...ANSWER, by: 'laptop' });
+  await wait();
+  test.engine.state('connected');
+  await wait(9000);
+  const { length } = test.sent;
+  // Its line was down: it has not heard that the laptop took the call.
+  for (const signal of [{ kind: 'restart' }, { kind: 'cam', on: false }, { kind: 'end' }])
+    test.hear({ ...signal, by: 'phone' });
+  await wait(9000);
+  expect([test.cx.K?.phase, test.cx.K?.remoteCam, test.sent.length]).toEqual(['talking', null, length]);
+  test.hear({ kind: 'end', by: 'laptop' });
+  expect(test.logged).toMatchObject([{ result: 'answered', dur: 18 }]);
+
+  // Each says which it is, and the same in all it says.
+  const phone = testCall({ random: 0.123 });
+  await answering(phone);
+  hang(phone.cx, K(phone));
+  expect(phone.sent.map(({ kind, by }) => [kind, by])).toEqual(
+    ['ring', 'answer', 'end'].map((kind) => [kind, (0.123).toString(36).slice(2, 8)]),
+  );
+});
+
 it('sends candidates in batches once they can be taken, and none to an older program', async () => {
   const found = (test: TestCall, count: number) => {
     for (let i = 0; i < count; i++) test.engine.ice({ c: `candidate ${i} typ host` });

@@ -34,8 +34,11 @@ export function hear(cx: Cx, { route, data, busy }: HostEvents['rtc']): void {
   const signal = readSignal(data);
   const { K } = cx;
   if (signal?.kind === 'offer') incoming(cx, route, signal, busy === true);
-  else if (signal && K && K.phase !== 'ended' && K.cid === signal.cid && K.route === route)
+  else if (signal && K && K.phase !== 'ended' && K.cid === signal.cid && K.route === route) {
+    // Another of their devices answered as well, and gives up by now.
+    if (K.partner && signal.by && signal.by !== K.partner) return;
     (HEARD[signal.kind] as (cx: Cx, call: CallState, signal: Signal) => unknown)(cx, K, signal);
+  }
   // Short as they are, they can overtake the offer of their call, which would then ring for nobody.
   else if (signal?.kind === 'end' || signal?.kind === 'taken') cx.done.add(signal.cid);
 }

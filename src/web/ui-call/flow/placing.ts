@@ -66,7 +66,11 @@ export function rings(cx: Cx, call: CallState, { v }: SignalOf<'ring'>): void {
   flushIce(cx, call);
 }
 
-export async function answered(cx: Cx, call: CallState, { v, sdp }: SignalOf<'answer'>): Promise<void> {
+export async function answered(
+  cx: Cx,
+  call: CallState,
+  { v, sdp, by = '' }: SignalOf<'answer'>,
+): Promise<void> {
   const { eng } = call;
   // Only the first of their devices gets the call.
   if (call.phase !== 'out' || !eng || !call.sentAt) return;
@@ -74,6 +78,7 @@ export async function answered(cx: Cx, call: CallState, { v, sdp }: SignalOf<'an
   call.phase = 'connecting';
   call.status = tr('Connecting...');
   call.peerV2 = speaks2(cx, v);
+  call.partner = by;
   cx.view.draw(call);
   limit(cx, call);
   const applied = await eng.remote(sdp).then(
