@@ -254,7 +254,8 @@ export type CallSignal = { cid: string; by?: string } & (
   | { kind: 'restart' }
   | { kind: 'cam'; on: boolean }
   | { kind: 'screen'; on: boolean; burned?: boolean }
-  | { kind: 'end' }
+  /** `crossed`: we called each other, and talk in the other call. */
+  | { kind: 'end'; crossed?: true }
 );
 
 /** A signal as it came from the other side, or "taken" from the account's own devices: the call screen reads it. */

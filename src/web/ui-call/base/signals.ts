@@ -50,6 +50,7 @@ function read(value: unknown): Signal | null {
     case 'screen':
       return { kind: 'screen', cid, on: said.on !== false, burned: said.burned === true };
     case 'end':
+      return { kind: 'end', cid, ...(said.crossed === true && { crossed: true }) };
     case 'restart':
     case 'taken':
       return { kind: said.kind, cid };

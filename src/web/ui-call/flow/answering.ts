@@ -7,7 +7,7 @@ import type { CallEngine } from '../base/engine.ts';
 import type { SignalOf } from '../base/signals.ts';
 import { type CallState, isSpare, newCall, still } from '../base/state.ts';
 import { describe, engage, failed, limit, prepare } from './begin.ts';
-import { end, missed } from './ending.ts';
+import { elsewhere, end, missed } from './ending.ts';
 import { enough, flushIce, iceServers, takeIce } from './ice.ts';
 
 type Offer = SignalOf<'offer'>;
@@ -70,7 +70,8 @@ function crossed(cx: Cx, mine: CallState, offer: Offer): void {
   }
   const { route, audioOnly } = mine;
   mine.logged = true;
-  end(cx, mine, { tell: 'end' });
+  send(cx, route, { cid: mine.cid, kind: 'end', crossed: true });
+  end(cx, mine, {});
   setTimeout(() => {
     if (!cx.K && !cx.done.has(offer.cid)) ring(cx, route, offer, true);
     // A repeat of the offer may have come in between.
@@ -123,7 +124,5 @@ async function reply(cx: Cx, call: CallState, eng: CallEngine): Promise<boolean>
 /** Another device of mine answered or declined. One that answered too goes on: the caller takes one of them. */
 export function taken(cx: Cx, call: CallState): void {
   if (call.phase === 'connecting' && call.dir === 'in') call.taken = true;
-  if (call.phase !== 'in') return;
-  call.logged = true;
-  end(cx, call, { text: tr('Answered on another device.'), after: 1200 });
+  if (call.phase === 'in') elsewhere(cx, call);
 }

@@ -66,6 +66,12 @@ export function decline(cx: Cx, call: CallState): void {
   end(cx, call, { result: 'declined', tell: 'decline' });
 }
 
+/** The device that talks has the entry. */
+export function elsewhere(cx: Cx, call: CallState): void {
+  call.logged = true;
+  end(cx, call, { text: tr('Answered on another device.'), after: 1200 });
+}
+
 /** Out of a call, in whatever phase it is. */
 export function quit(cx: Cx, call: CallState): void {
   if (call.phase === 'in') decline(cx, call);
@@ -77,9 +83,10 @@ export function missed(cx: Cx, call: CallState): void {
   cx.view.missed(call);
 }
 
-/** The other side hung up. */
-export function theyEnded(cx: Cx, call: CallState): void {
-  if (call.phase === 'in') missed(cx, call);
+/** The other side hung up, or withdrew its call for that of another device of mine. */
+export function theyEnded(cx: Cx, call: CallState, { crossed }: { crossed?: true } = {}): void {
+  if (crossed && call.phase !== 'talking') elsewhere(cx, call);
+  else if (call.phase === 'in') missed(cx, call);
   else end(cx, call, { text: tr('Call ended.'), after: 1200 });
 }
 

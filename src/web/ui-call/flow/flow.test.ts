@@ -46,6 +46,8 @@ type Way = (test: TestCall) => unknown;
 const none = async () => ({ ok: false, video: false });
 const breaks = async () => Promise.reject(new Error('no'));
 const MUTE = 'Could not use the camera and microphone.';
+/** Another device of mine was calling them. */
+const CROSSED = { kind: 'end', crossed: true };
 const NO_WAY = 'The call could not connect on this network.';
 
 it.each<
@@ -97,6 +99,8 @@ it.each<
   [ringing, (test) => test.hear({ kind: 'end' }), 'missed', 'Voice call', '', 0],
   [ringing, () => wait(50_000), 'missed', 'Voice call', '', 0],
   [ringing, (test) => test.hear({ kind: 'taken' }), '', 'Answered on another device.', '', 1200],
+  [ringing, (test) => test.hear(CROSSED), '', 'Answered on another device.', '', 1200],
+  [answering, (test) => test.hear(CROSSED), '', 'Answered on another device.', '', 1200],
   [answering, () => {}, 'failed', MUTE, 'decline', 3200, { media: none }],
   [answering, () => {}, 'failed', 'The call could not connect.', 'end', 2000, { answer: breaks }],
   [answering, () => wait(25_000), 'failed', NO_WAY, 'end', 2500],
@@ -253,6 +257,8 @@ it('settles two calls that cross: one stays, answered by itself, with one entry 
     expect(K(test).phase).toBe('talking');
     expect(K(test).cid).toBe(K(first).cid);
   }
+  // My other devices ring for the call that was withdrawn, and must not tell of a missed one.
+  expect(second.sent).toContainEqual({ cid: expect.any(String), ...CROSSED });
   // The one who wanted to be heard only is not filmed.
   expect([K(first).voiceOnly, K(second).voiceOnly, K(second).silent]).toEqual([false, true, true]);
   await wait(5000);
