@@ -65,7 +65,8 @@ function ring(cx: Cx, route: Route, offer: Offer, silent = false): void {
 function crossed(cx: Cx, mine: CallState, offer: Offer): void {
   cx.rung = true;
   if (mine.cid < offer.cid) {
-    cx.done.add(offer.cid);
+    // Until mine has left they know nothing of it: should it never leave, theirs rings with its next repeat.
+    if (mine.sentAt) cx.done.add(offer.cid);
     return;
   }
   const { route, audioOnly } = mine;

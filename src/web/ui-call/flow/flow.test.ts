@@ -209,6 +209,16 @@ it.each(['end', 'taken'])('does not ring for a call whose "%s" has overtaken its
   expect([test.cx.K, test.sent]).toEqual([null, []]);
 });
 
+it('rings for a call that crossed mine, when mine was given up before it left', async () => {
+  const test = testCall({ engine: { media: () => new Promise(() => {}) } });
+  await calling(test);
+  test.hear({ ...OFFER, cid: 'z' });
+  expect([K(test).phase, test.cx.rung]).toEqual(['out', true]);
+  hang(test.cx, K(test));
+  test.hear({ ...OFFER, cid: 'z', again: true });
+  expect([K(test).phase, K(test).cid]).toEqual(['in', 'z']);
+});
+
 it('does not answer a call that crossed mine and ended in that moment', async () => {
   const test = testCall();
   await calling(test);
