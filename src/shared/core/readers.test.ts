@@ -1,5 +1,6 @@
 /** The readers of what other people's programs send: whatever comes in, what stays is within the limits. */
 import { describe, expect, it } from 'vitest';
+import { clean, cleanText } from './base/clean.ts';
 import { picture, testCore } from './base/testing.ts';
 import { cleanCard } from './said/card.ts';
 import { readMedia } from './said/descriptor.ts';
@@ -10,6 +11,16 @@ import { readRe, replyRef } from './said/quote.ts';
 const ID = 'a'.repeat(32);
 const THUMB = picture();
 const options = (n: number) => Array.from({ length: n }, (_, at) => ({ id: `o${at}`, t: `Option ${at}` }));
+
+it.each([
+  ['a tower of accents', `Za${'\u0301'.repeat(3000)}!`, `Za${'\u0301'.repeat(10)}!`, true],
+  ['letters of many marks', 'ཧཀྵྨླྺྼྻྂ בְּרֵאשִׁ֖ית ผู้ใหญ่ 👩🏽‍❤️‍👨🏽 1️⃣', null, true],
+  ['a mark that turns the sentence', '\u202eEve\u2067', 'Eve', false],
+  ['half a character, which no address can hold', 'a\ud83d@b.test\udc00', 'a@b.test', false],
+])('words and names: %s', (_name, value, read, alsoSaid) => {
+  expect(clean(value, 4000)).toBe(read ?? value);
+  if (alsoSaid) expect(cleanText(value)).toBe(read ?? value);
+});
 
 it.each([
   ['no object', 'poll', null],

@@ -1,6 +1,7 @@
 /** Readers of small values: whatever comes from outside passes through one of these before it is kept. */
 import type { AccountId, BoxKey, Gid, MediaId, Route } from '../../contract/ids.ts';
 import { type StatusKey, THEMES, type ThemeId } from '../../contract/payloads.ts';
+import { plainName } from '../../file-type.ts';
 import { num } from '../../values.ts';
 import { LIFE, MAX_TEXT, STATUSES } from './constants.ts';
 import { drawable } from './picture.ts';
@@ -12,11 +13,18 @@ export function cut(text: string, max: number): string {
   return text.slice(0, last >= 0xd800 && last <= 0xdbff ? max - 1 : max);
 }
 
-/** A short field: no control characters, trimmed, cut. */
+/** No script needs more marks on one letter. Thousands would stand far above it, over whatever is there. */
+const PILED = /(\p{M}{10})\p{M}+/gu;
+
+/**
+ * A short field: no control characters, trimmed, cut. It stands in sentences and addresses of ours: nothing in it turns
+ * what follows, and it has no halves of characters.
+ */
 export function clean(value: unknown, max = 60): string {
   return cut(
-    asText(value)
-      .replace(/[\u0000-\u001f\u007f]/g, '')
+    plainName(asText(value))
+      .replace(/[\u0000-\u001f\u007f\p{Surrogate}]/gu, '')
+      .replace(PILED, '$1')
       .trim(),
     max,
   );
@@ -29,6 +37,7 @@ export function cleanText(value: unknown, max = MAX_TEXT): string {
       .replace(/\r\n?/g, '\n')
       .replace(/[\u0000-\u0008\u000b-\u001f\u007f\u2063]/g, '')
       .replace(/\n{4,}/g, '\n\n\n')
+      .replace(PILED, '$1')
       .trim(),
     max,
   );
