@@ -92,6 +92,27 @@ it('shows every name as it was typed, to the ear and the eye', async () => {
   ]);
 });
 
+it.each(['ines', 'event'])('keeps long words of %s inside the window', async (who) => {
+  const name = 'https://example.test/'.padEnd(60, 'w');
+  await open({
+    name,
+    door: `talk(${who}, [message({ text: name, name })], { state: snapshot({ contacts: [ines], groups: [event] }) })`,
+  });
+  await info(who === 'ines' ? 'contactInfo' : 'groupInfo');
+  await top().locator('.profile').waitFor();
+  const outside = await page.evaluate<string[]>(`[...document.querySelectorAll('.layer.show *, #msgs *')]
+    .filter((element) => [...element.childNodes].some((node) => node.nodeType === 3 && node.data.trim()))
+    .filter((element) => {
+      const words = document.createRange();
+      words.selectNodeContents(element);
+      const cut = element.closest('.row-n, .sender, .quote');
+      const { left, right } = (cut ?? words).getBoundingClientRect();
+      return left < 0 || right > innerWidth;
+    })
+    .map(({ className, textContent }) => className + ': ' + textContent)`);
+  expect(outside).toEqual([]);
+});
+
 it('keeps nothing that was typed to a person who is then removed', async () => {
   await open();
   await page.locator('#cInput').click();
@@ -154,7 +175,9 @@ it('shows an event anew with my answer, and changes it without losing its time',
   await answer('Maybe (2)').waitFor();
 
   await press('Add');
-  expect(await top().getByRole('checkbox').allTextContents()).toEqual([expect.stringContaining('Kofi')]);
+  await expect
+    .poll(() => top().getByRole('checkbox').allTextContents())
+    .toEqual([expect.stringContaining('Kofi')]);
   await press('Cancel');
 
   await press('Edit');
