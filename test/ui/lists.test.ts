@@ -122,6 +122,19 @@ it('opens whom the mouse was pressed on, though someone comes online above in th
   await expect.poll(() => page.locator('#tabPeople .sec-h').allTextContents()).toEqual(['Online 3']);
 });
 
+it('gives the place of an event two lines, however much its host wrote', async () => {
+  await open();
+  await page.evaluate(`{
+    const event = (place) => stand.group(place.slice(0, 9), { kind: 'event', event: { when: 1e12, place }, members: [{}] });
+    door.send('state', stand.snapshot({ groups: [event('Here'), event('Down by the lake '.repeat(3)), event('Turn left '.repeat(12)), event('w'.repeat(120))], contacts: [] }));
+  }`);
+  await page.click('[data-tab=people]');
+  const heights = await page
+    .locator('#tabPeople .row')
+    .evaluateAll((rows) => rows.map((row) => row.getBoundingClientRect().height));
+  expect(Math.max(...heights) - Math.min(...heights)).toBeLessThan(45);
+});
+
 it('lists groups, then who is there, who is not, and blocked people; and finds people by their phrase', async () => {
   await open();
   await page.evaluate(`door.send('state', stand.snapshot({
