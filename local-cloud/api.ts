@@ -161,7 +161,7 @@ const ROUTES: Record<string, Route> = {
   },
   'POST /v1/report': {
     signed: (cloud, { id, body }) => {
-      const report = JSON.stringify({ at: cloud.clock.now(), by: id, ...readFields(body) });
+      const report = JSON.stringify({ ...readFields(body), at: cloud.clock.now(), by: id });
       if (cloud.data) appendFileSync(join(cloud.data, 'reports.jsonl'), `${report}\n`, { mode: 0o600 });
       return now(cloud);
     },

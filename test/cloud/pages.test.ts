@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -65,6 +65,14 @@ test('releases, notices and downloads come from the data folder', async () => {
     expect((await hello(id)).notice).toBeUndefined();
   }
   expect(await json('/download/latest.json')).toEqual({ version: '2.0', mac: { file: 'Xavo-2.0.dmg' } });
+});
+
+test('a report comes from whoever signed it, at the time when it came', async () => {
+  const eve = newDevice(cloud.url);
+  const forged = { by: newDevice('').id, at: 1, about: 'Ana', reason: 'spam' };
+  await eve.call('POST', '/v1/report', JSON.stringify(forged));
+  const report = JSON.parse(readFileSync(join(data, 'reports.jsonl'), 'utf8'));
+  expect(report).toEqual({ ...forged, by: eve.id, at: expect.toSatisfy((at) => at > 1) });
 });
 
 test('what somebody uploaded is no script of the messenger', async () => {
