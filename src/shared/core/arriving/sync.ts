@@ -3,6 +3,7 @@ import type { OpenedEntry } from '../../contract/cloud.ts';
 import { fields } from '../../values.ts';
 import { settleFloor } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
+import { boundWaiting } from '../said/apply.ts';
 import { flush, flushReceipts } from '../said/outbox.ts';
 import { isEarly } from './early.ts';
 import { ingest, takeEarly } from './ingest.ts';
@@ -49,6 +50,7 @@ async function read(cx: Cx): Promise<void> {
       }
     }
     takeEarly(cx);
+    boundWaiting(cx);
     // Its receipts are stored with the page, and leave when that has gone well.
     run.unstored = true;
     flushReceipts(cx);

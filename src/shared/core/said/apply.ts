@@ -17,6 +17,11 @@ import { emptyQuote } from '../kept/quotes.ts';
 const EDIT_SLACK = 600_000;
 const WAITING_PER_MESSAGE = 40;
 const WAITING_MESSAGES = 5000;
+/**
+ * In characters, what one contact may let wait, and all strangers together. It is stored with every message, and nobody
+ * is to take the places of everybody else.
+ */
+const SHARE = 400_000;
 /** Votes are not tested against the options, since one may arrive later. */
 const MAX_VOTES = 24;
 const RECEIPTS: ReadonlySet<unknown> = new Set<ReceiptState>(['seen', 'played', 'opened']);
@@ -68,6 +73,24 @@ export function awaitMessage(cx: Cx, place: string, id: string, effect: WaitingE
   if (waiting.length >= WAITING_PER_MESSAGE || (!waiting.length && fx.size >= WAITING_MESSAGES)) return;
   fx.set(key, [...waiting, effect]);
   cx.saveLocal();
+}
+
+/** After each page of the log: of what somebody let wait beyond their share, the latest goes. */
+export function boundWaiting({ client, state }: Cx): void {
+  const taken = new Map<AccountId | null, number>();
+  const stays = (effect: WaitingEffect): boolean => {
+    const { by } = effect;
+    if (by === client.id) return true;
+    const who = state.contacts.get(by)?.pending === false ? by : null;
+    const size = (taken.get(who) ?? 0) + JSON.stringify(effect).length;
+    taken.set(who, size);
+    return size <= SHARE;
+  };
+  for (const [key, waiting] of state.fx) {
+    const staying = waiting.filter(stays);
+    if (!staying.length) state.fx.delete(key);
+    else if (staying.length < waiting.length) state.fx.set(key, staying);
+  }
 }
 
 /** What waited for a message that has just come, in the order in which it arrived. */
