@@ -105,6 +105,18 @@ it.each<Row>([
   },
 );
 
+it('sounds once for all messages that come at once, and again for the next', () => {
+  vi.useFakeTimers();
+  const { attention, noticed } = stage({});
+  const hear = (to: Route) =>
+    attention.hear('message', { route: to, message: text, name: 'Ann', muted: false });
+  for (let n = 0; n < 50; n++) for (const to of [route, group]) hear(to);
+  vi.advanceTimersByTime(500);
+  hear(route);
+  vi.useRealTimers();
+  expect(noticed).toEqual(['drop', 'bell', 'drop']);
+});
+
 it('plays a wink here while busy, and nowhere else then', () => {
   const hears = (scene: Scene) => {
     const { attention, events } = stage(scene);
