@@ -219,6 +219,11 @@ it('asks before it deletes, and silences from now on', async () => {
 
 it.each([
   ['from a contact', '{}', '<img src=x onerror=boom()>from here'],
+  [
+    'with the words that it has room for',
+    "{ message: message({ text: 'w'.repeat(4000) }) }",
+    `<img src=x onerror=boom()>${'w'.repeat(200)}`,
+  ],
   ['in view', '{ here: true }', null],
   ['silenced', '{ muted: true }', null],
   ['in a group', "{ route: 'g:lake-weekend', name: 'Bo' }", 'Bo in Lake weekendfrom here'],

@@ -8,6 +8,9 @@ import { bodyHTML } from './preview.ts';
 /** So long the note is read before the conversation covers it. */
 const OPEN_MS = 300;
 
+/** More than a banner has room for. A text may hold hundreds of pictures, and many messages may come at once. */
+const SEEN = 200;
+
 /** A message in one line. */
 function messageLabel(message: MessageView): Markup {
   const media = message.kind === 'media' ? message.media : null;
@@ -27,7 +30,7 @@ function messageLabel(message: MessageView): Markup {
 function textOf(message: MessageView): string {
   switch (message.kind) {
     case 'msg':
-      return message.text;
+      return message.text.slice(0, SEEN);
     case 'file':
       return message.file.name;
     case 'media':
