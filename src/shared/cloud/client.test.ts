@@ -266,6 +266,13 @@ test("a gateway's page is no word of the cloud that the account is empty", async
     await expect(asked).rejects.toMatchObject({ reason: 'network' });
 });
 
+test("nothing counts as sent where a gateway's page answered in place of the cloud", async () => {
+  answer('\n<!doctype html><title>Welcome to our network</title>');
+  await expect(client.send(card(), { t: 'profile' } as ContactPayload)).rejects.toMatchObject({
+    reason: 'network',
+  });
+});
+
 test('presence asks for what the cloud takes, and reads only people', async () => {
   const ids = Array.from({ length: 301 }, (_, i) => i.toString(16).padStart(64, '0') as AccountId);
   expect(await client.presence([])).toEqual({});

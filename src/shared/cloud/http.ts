@@ -57,9 +57,15 @@ function parse(text: string): Answer {
   }
 }
 
+/** A gateway's own page, which may come with a 200: what was sent never reached the cloud. */
+const PAGE = /^\s*</;
+
 function accepted(status: number, text: string): Answer {
   const answer = parse(text);
-  if (status >= 200 && status < 300) return answer;
+  if (status >= 200 && status < 300) {
+    if (PAGE.test(text)) throw new CloudError('network', 'network');
+    return answer;
+  }
   const words = typeof answer.error === 'string' && answer.error ? answer.error : `HTTP ${status}`;
   throw new CloudError('refused', words, { status });
 }
