@@ -6,6 +6,7 @@ import { clean, lifeIn, moment, uuid } from '../base/clean.ts';
 import { gone } from '../base/clock.ts';
 import { AHEAD } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
+import { idFor } from '../said/apply.ts';
 import { applyTheme, muted } from '../said/chat-settings.ts';
 import { readContent } from '../said/content.ts';
 import { push } from '../said/list.ts';
@@ -32,14 +33,14 @@ export function incoming(
 ): void {
   const payload = fields(value);
   if (!payload) return;
-  const id = clean(payload.mid, 64) || uuid();
+  const mid = clean(payload.mid, 64) || uuid();
   const request = !!card?.pending;
   const born = time || cx.now();
   // A device that was away for long does not bring back what has expired.
   if (gone(cx, born)) return;
   const said = moment(payload.at) || born;
   if (payload.t === 'theme') {
-    const by = { mine: false, name, mid: id, at: Math.min(said, born + YEAR), born };
+    const by = { mine: false, name, mid, at: Math.min(said, born + YEAR), born };
     if (!request) applyTheme(cx, route, payload.theme, by);
     return;
   }
@@ -51,6 +52,7 @@ export function incoming(
   if (!content) return;
   if (content.kind === 'loc' && content.loc && moved(cx, route, content.loc, from, time)) return;
 
+  const id = idFor(cx, route, mid, from);
   const re = readRe(cx, payload.re, route);
   const message: Message = {
     id,

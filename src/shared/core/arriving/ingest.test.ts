@@ -316,6 +316,32 @@ describe('a live location', () => {
   });
 });
 
+it('nobody keeps the words of others away, or gets hold of them, by taking the id of their message', () => {
+  const test = testCore();
+  test.contact(1);
+  test.cx.state.groups.set(GID, groupOf(1, 2));
+  const at = test.time.device;
+  const post = (n: number, p: object) => from(test, n, { t: 'g', gid: GID, op: 'post', p });
+  const words = () =>
+    chat(test.cx, groupRoute(GID)).messages.map((one) =>
+      one.kind === 'msg' && !one.deleted ? one.text : '',
+    );
+  post(2, { t: 'theme', theme: 'xmas', mid: 'note', at });
+  post(1, { t: 'msg', mid: 'note', at, text: 'not a note' });
+  expect(words()).toEqual(['', 'not a note']);
+  test.cx.state.convs.get(groupRoute(GID))?.replace([]);
+  post(2, { t: 'msg', mid: 'm', at, text: 'taken' });
+  for (let twice = 0; twice < 2; twice++) post(1, { t: 'msg', mid: 'm', at, text: 'true' });
+  // The account's own, said on another device.
+  const copy = { t: 'gout', gid: GID, p: { t: 'msg', mid: 'm', at, text: 'mine' } };
+  ingest(test.cx, { seq: 1, at, dir: 'self', payload: copy }, false);
+  expect(words()).toEqual(['taken', 'true', 'mine']);
+  post(1, { t: 'edit', ref: 'm', at: at + 1, text: 'truer' });
+  expect(words()).toEqual(['taken', 'truer', 'mine']);
+  post(2, { t: 'del', ref: 'm', at: at + 2 });
+  expect(words()).toEqual(['', 'truer', 'mine']);
+});
+
 function groupOf(...members: number[]) {
   return {
     gid: GID,

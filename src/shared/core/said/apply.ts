@@ -106,7 +106,8 @@ export function applyFx(cx: Cx, route: Route, ref: Mid, by: AccountId, b: unknow
   const effect = readEffect(b);
   const mid = clean(ref, 64);
   if (!effect || !mid) return;
-  const message = cx.state.convs.get(route)?.find(mid);
+  const conversation = cx.state.convs.get(route);
+  const message = conversation?.find(idFor(cx, route, mid, by)) ?? conversation?.find(mid);
   if (message) {
     if (change(cx, route, message, by, effect)) cx.touch(route);
     return;
@@ -148,6 +149,16 @@ export function takeWaiting(cx: Cx, route: Route, message: Message): void {
 
 function authorOf(cx: Cx, route: Route, message: Message): string | null {
   return message.mine ? cx.client.id : message.from || idOfRoute(route);
+}
+
+/**
+ * The id of a message here. Whoever writes chooses it: a member who was told early could take the one of somebody
+ * else's message, which would then never be seen by those who are told late.
+ */
+export function idFor(cx: Cx, route: Route, mid: Mid, by: AccountId): Mid {
+  const there = cx.state.convs.get(route)?.find(mid);
+  const author = there && (there.kind === 'sys' ? 'nobody' : authorOf(cx, route, there));
+  return author && author !== by ? `${by.slice(0, 12)}-${mid}`.slice(0, 64) : mid;
 }
 
 /** Answers whether the message is different now. */
