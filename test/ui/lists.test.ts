@@ -297,6 +297,17 @@ it('marks the row whose menu is open, also once it is drawn anew, and gives it t
   expect(await page.evaluate("document.activeElement.querySelector('.row-n')?.textContent")).toBe('Ben');
 });
 
+it('gives the keyboard to the row whose conversation closes over the list', async () => {
+  await open();
+  await page.evaluate("ui.App.touch = false; ui.qsa('#tabChats [data-route]')[1].focus()");
+  await page.keyboard.press('Enter');
+  await page.evaluate("ui.qs('#chat').append(ui.el(ui.html`<input>`)); ui.qs('#chat input').focus()");
+  await page.waitForFunction("getComputedStyle(ui.qs('#paneList')).visibility === 'hidden'");
+  await page.evaluate('history.back()');
+  await page.waitForFunction('!ui.App.route');
+  expect(await page.evaluate("document.activeElement.querySelector('.row-n')?.textContent")).toBe('Ben');
+});
+
 it('says that there are no calls above the button for a new one, and heads nothing', async () => {
   await open();
   await page.setViewportSize({ width: 360, height: 640 });

@@ -4,6 +4,7 @@ import { App } from './app.ts';
 import { qs, qsa } from './dom.ts';
 import { type OpenOptions, TABS, type TabName } from './events.ts';
 import { closeTop, layersHeld, leaveLayers } from './layers.ts';
+import { focusRow } from './sync.ts';
 import { dropEntry, pushEntry, type TrailEntry } from './trail.ts';
 
 export const SCREENS: Readonly<Record<TabName, string>> = {
@@ -57,8 +58,15 @@ export function closeChat(): void {
   const { route } = App;
   if (!route) return;
   App.route = null;
+  const pane = qs('#paneChat');
+  const focused = pane?.contains(document.activeElement);
   document.body.classList.remove('in-chat');
-  qs('#paneChat')?.classList.remove('open');
+  pane?.classList.remove('open');
+  // What has the keyboard slides out of its reach.
+  if (focused && !App.touch) {
+    const row = qs(`.screen:not([hidden]) [data-route="${route}"]`) ?? qs('#tabbar .on');
+    if (row) focusRow(row);
+  }
   forgetEntry();
   App.fire('chat-close', { route });
   App.fire('list-changed', {});
