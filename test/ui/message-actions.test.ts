@@ -52,6 +52,16 @@ describe('the menu of a message', () => {
     }
   });
 
+  it.each([380, 500])('is also beside the widest bubble, whole, in a window of %i px', async (width) => {
+    const text = "text: 'ab '.repeat(90)";
+    await open(`message({ ${text} }), message({ mine: true, ${text} })`, { width, touch: false });
+    const beyond = await page.evaluate(`ui.qsa('.hover-acts button').filter((button) => {
+      const { left, right } = button.getBoundingClientRect();
+      return left < 0 || right > innerWidth;
+    }).length`);
+    expect([await page.locator('.hover-acts button').count(), beyond]).toEqual([6, 0]);
+  });
+
   it('opens under a finger, which presses nothing in it when it leaves', async () => {
     await open("...Array.from({ length: 20 }, () => message()), message({ mine: true, text: 'Hold me' })");
     const session = await page.context().newCDPSession(page);
