@@ -297,6 +297,20 @@ it('marks the row whose menu is open, also once it is drawn anew, and gives it t
   expect(await page.evaluate("document.activeElement.querySelector('.row-n')?.textContent")).toBe('Ben');
 });
 
+it('keeps the way out of choosing clear of the words beside it in large letters', async () => {
+  await open();
+  await page.evaluate("document.documentElement.style.setProperty('--ts', '1.6')");
+  await page.locator('#tabChats').getByRole('button', { name: 'More' }).tap();
+  await page.getByRole('menuitem', { name: 'Select conversations' }).tap();
+  const gap = await page.locator('.picking .small-t').evaluate((title) => {
+    const words = document.createRange();
+    words.selectNodeContents(title);
+    const way = title.parentElement?.querySelector('.bar-ok')?.getBoundingClientRect();
+    return words.getBoundingClientRect().left - (way?.right ?? Infinity);
+  });
+  expect(gap).toBeGreaterThan(0);
+});
+
 it('gives the keyboard to the row whose conversation closes over the list', async () => {
   await open();
   await page.evaluate("ui.App.touch = false; ui.qsa('#tabChats [data-route]')[1].focus()");
