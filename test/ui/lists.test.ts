@@ -297,6 +297,22 @@ it('marks the row whose menu is open, also once it is drawn anew, and gives it t
   expect(await page.evaluate("document.activeElement.querySelector('.row-n')?.textContent")).toBe('Ben');
 });
 
+it('gives the keyboard back to a row that was drawn anew under a sheet', async () => {
+  await open();
+  const row = await page.evaluate(`(async () => {
+    ui.App.touch = false;
+    ui.qsa('#tabChats [data-route]')[1].focus();
+    const { close } = ui.sheet({ title: 'Over it' });
+    const state = all();
+    state.contacts[1] = said('Ben', 40, { unread: 1 });
+    door.send('state', state);
+    await new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
+    close();
+    return document.activeElement.querySelector('.row-n')?.textContent;
+  })()`);
+  expect(row).toBe('Ben');
+});
+
 it('keeps the way out of choosing clear of the words beside it in large letters', async () => {
   await open();
   await page.evaluate("document.documentElement.style.setProperty('--ts', '1.6')");

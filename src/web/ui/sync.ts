@@ -28,8 +28,8 @@ const lists = new WeakMap<Element, Map<string, Kept>>();
 /** The rows that a search has taken away: any letter may bring them back. */
 const spares = new WeakMap<Element, Map<string, Kept>>();
 
-/** The row whose menu is open, by its key: it may be drawn anew meanwhile. */
-let asked: { container: Element; key: string; node?: HTMLElement } | undefined;
+/** The row whose menu is open: it may be drawn anew meanwhile. */
+let asked: { row: () => HTMLElement | undefined; node?: HTMLElement } | undefined;
 
 function showAsked(node?: HTMLElement): void {
   if (!asked || asked.node === node) return;
@@ -38,16 +38,22 @@ function showAsked(node?: HTMLElement): void {
   asked.node = node;
 }
 
-/** Marks the row that holds an element, where a list has one; what `unmarkRow` gives stands in its place by then. */
-export function markRow(element: Element | undefined): void {
+/** The row that holds an element, where a list has one: what stands in its place whenever the result is called. */
+export function rowOf(element: Element | null | undefined): (() => HTMLElement | undefined) | undefined {
   for (let node = element; node?.parentElement; node = node.parentElement) {
     const container = node.parentElement;
     const row = [...(lists.get(container) ?? [])].find(([, kept]) => kept.node === node);
-    if (!row) continue;
-    asked = { container, key: row[0] };
-    showAsked(row[1].node);
-    return;
+    if (row) return () => lists.get(container)?.get(row[0])?.node;
   }
+  return undefined;
+}
+
+/** Marks the row that holds an element, where a list has one; what `unmarkRow` gives stands in its place by then. */
+export function markRow(element: Element | undefined): void {
+  const row = rowOf(element);
+  if (!row) return;
+  asked = { row };
+  showAsked(row());
 }
 
 export function unmarkRow(): HTMLElement | undefined {
@@ -97,7 +103,7 @@ export function sync(container: Element, items: readonly ListItem[], searching =
     else container.insertBefore(node, place);
   }
   lists.set(container, now);
-  if (asked?.container === container) showAsked(now.get(asked.key)?.node);
+  showAsked(asked?.row());
 
   // A row drawn anew or moved under the keyboard's focus would lose it.
   const row = focused === undefined ? undefined : now.get(focused)?.node;
