@@ -268,8 +268,13 @@ describe('on a computer', () => {
       "globalThis.menu = ui.actions({ at: { x: 1195, y: 840 }, items: [{ label: 'One' }, { label: 'Two', value: false }] }); 0",
     );
     await atRest(page);
-    const box = await page.locator('.menu-pop').boundingBox();
-    expect(box && [box.x + box.width, box.y + box.height].map(Math.round)).toEqual([1192, 836]);
+    const corner = async () => {
+      const box = await page.locator('.menu-pop').boundingBox();
+      return box && [box.x + box.width, box.y + box.height].map(Math.round);
+    };
+    expect(await corner()).toEqual([1192, 836]);
+    await page.setViewportSize({ width: 800, height: 600 });
+    await expect.poll(corner).toEqual([792, 592]);
     await page.keyboard.press('ArrowDown');
     await page.keyboard.press('ArrowDown');
     await page.keyboard.press('Enter');

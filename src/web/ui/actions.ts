@@ -123,7 +123,9 @@ export function menuPop<V>(list: Items<V>, at: Anchor, resolve: (value: V | null
   );
   markOverCall(node);
   document.body.append(node);
-  place(node, at);
+  const settle = () => place(node, at);
+  settle();
+  addEventListener('resize', settle);
   markRow(at instanceof Element ? at : at.row);
 
   const before = document.activeElement;
@@ -135,6 +137,7 @@ export function menuPop<V>(list: Items<V>, at: Anchor, resolve: (value: V | null
     if (closeOpen !== dismiss) return;
     closeOpen = undefined;
     removeEventListener('pointerdown', outside, true);
+    removeEventListener('resize', settle);
     const inMenu = node.contains(document.activeElement);
     node.remove();
     const row = unmarkRow();
