@@ -297,20 +297,23 @@ it('marks the row whose menu is open, also once it is drawn anew, and gives it t
   expect(await page.evaluate("document.activeElement.querySelector('.row-n')?.textContent")).toBe('Ben');
 });
 
-it('gives the keyboard back to a row that was drawn anew under a sheet', async () => {
+it.each([
+  ['a row that was drawn anew under a sheet', "[said('Ben', 40, { unread: 1 })]", 'Ben'],
+  ['the chosen tab when the row is gone', '[]', 'Conversations'],
+])('gives the keyboard back to %s', async (_, ben, focused) => {
   await open();
-  const row = await page.evaluate(`(async () => {
+  const words = await page.evaluate(`(async () => {
     ui.App.touch = false;
     ui.qsa('#tabChats [data-route]')[1].focus();
     const { close } = ui.sheet({ title: 'Over it' });
     const state = all();
-    state.contacts[1] = said('Ben', 40, { unread: 1 });
+    state.contacts.splice(1, 1, ...${ben});
     door.send('state', state);
     await new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
     close();
-    return document.activeElement.querySelector('.row-n')?.textContent;
+    return document.activeElement.closest('.row, .tab')?.querySelector('.row-n, .tab-w').textContent;
   })()`);
-  expect(row).toBe('Ben');
+  expect(words).toBe(focused);
 });
 
 it('keeps the way out of choosing clear of the words beside it in large letters', async () => {
