@@ -115,6 +115,9 @@ describe('the camera', () => {
     await page.getByRole('button', { name: 'Choose picture' }).click();
     await error().getByText('Not this one.').waitFor();
     await page.getByRole('button', { name: 'Type or paste' }).click();
+    // To the camera's place and back, by key.
+    await page.getByRole('button', { name: 'Scan QR code' }).press('Enter');
+    await page.keyboard.press('Enter');
     const go = page.getByRole('button', { name: 'Continue' });
     await go.click();
     await page.locator('textarea').fill('  ');

@@ -156,7 +156,10 @@ export function scanSheet(options: Options): void {
       ['[data-job="type"]', false],
       ['[data-job="look"]', true],
     ];
+    const left = document.activeElement?.matches('[data-job="look"]');
     for (const [selector, typing] of shown) part(body, selector).hidden = typing !== on;
+    // The pressed button has left with the field.
+    if (left) part(body, '[data-job="type"]').focus();
     error.textContent = '';
     if (on) {
       camera?.stop();
