@@ -35,6 +35,18 @@ async function videoCall(options?: FramePage): Promise<Page & { errors(): string
   return page;
 }
 
+it.each(['en', 'ar'])('made small, lies over the conversation in a wide window (%s)', async (lang) => {
+  const page = await open({ lang, width: 1100 });
+  await page.evaluate('call(true)');
+  await page.waitForFunction('K().sentAt > 0');
+  await page.locator('#kMin').click();
+  const [pill, list] = await Promise.all(
+    ['.call.min', '#paneList'].map((part) => page.locator(part).boundingBox()),
+  );
+  if (!pill || !list) throw new Error('nothing there');
+  expect([pill.x < list.x + list.width && list.x < pill.x + pill.width, pill.width]).toEqual([false, 320]);
+});
+
 const small = (page: Page) => page.locator('.pip');
 const marks = (page: Page) =>
   page.evaluate("[document.querySelector('.call').className, document.querySelector('.pip').id]");
