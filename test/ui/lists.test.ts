@@ -43,6 +43,24 @@ it('draws only what a new message changed, and keeps the keyboard in its row', a
   expect(await page.textContent('#tabBadgeChats')).toBe('1');
 });
 
+it('hands the keyboard to the next row when one leaves the list, or to the one before', async () => {
+  await open();
+  await page.evaluate("document.querySelectorAll('#tabChats [data-route]')[1].focus()");
+  const focused = () =>
+    page.evaluate("document.activeElement.closest('.row')?.querySelector('.row-n').textContent");
+  for (const [gone, next] of [
+    [1, '<img src=x onerror=boom()>'],
+    [2, 'Ana'],
+  ] as const) {
+    await page.evaluate(`{
+      const state = all();
+      state.contacts.splice(1, ${gone});
+      door.send('state', state);
+    }`);
+    await expect.poll(focused).toBe(next);
+  }
+});
+
 it('moves no row when the title folds into the bar and comes back', async () => {
   await open();
   await page.evaluate(

@@ -105,15 +105,23 @@ export function sync(container: Element, items: readonly ListItem[], searching =
   lists.set(container, now);
   showAsked(asked?.row());
 
-  // A row drawn anew or moved under the keyboard's focus would lose it.
-  const row = focused === undefined ? undefined : now.get(focused)?.node;
-  if (row && !row.contains(document.activeElement)) focusRow(row);
+  // A row drawn anew or moved under the keyboard's focus would lose it; one that has gone leaves it to the next.
+  if (focused === undefined) return;
+  const keys = [...old.keys()];
+  const at = keys.indexOf(focused);
+  for (const key of [...keys.slice(at), ...keys.slice(0, at).reverse()]) {
+    const row = now.get(key)?.node;
+    if (row?.contains(document.activeElement) || (row && focusRow(row))) return;
+  }
 }
 
 const FOCUSABLE = 'button:not(:disabled), [tabindex]';
 
-export function focusRow(row: HTMLElement): void {
-  (row.matches(FOCUSABLE) ? row : row.querySelector<HTMLElement>(FOCUSABLE))?.focus({ preventScroll: true });
+/** False for a row with nothing to press, such as a heading. */
+export function focusRow(row: HTMLElement): boolean {
+  const stop = row.matches(FOCUSABLE) ? row : row.querySelector<HTMLElement>(FOCUSABLE);
+  stop?.focus({ preventScroll: true });
+  return stop !== null;
 }
 
 function make(markup: Markup): HTMLElement | null {
