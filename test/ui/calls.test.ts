@@ -13,6 +13,7 @@ const BEFORE = `
 const CODE = `
   startCalls();
   const { route } = stand.snapshot().contacts[0];
+  Object.assign(globalThis, { route });
   globalThis.K = () => App.call.test.k;
   globalThis.say = (data) => door.send('rtc', { route, data: { cid: K()?.cid, ...data } });
   globalThis.call = (audioOnly) => App.call.start(route, audioOnly);`;
@@ -35,16 +36,22 @@ async function videoCall(options?: FramePage): Promise<Page & { errors(): string
   return page;
 }
 
-it.each(['en', 'ar'])('made small, lies over the conversation in a wide window (%s)', async (lang) => {
+it.each(['en', 'ar'])('made small, lies above the composer in a wide window (%s)', async (lang) => {
   const page = await open({ lang, width: 1100 });
   await page.evaluate('call(true)');
   await page.waitForFunction('K().sentAt > 0');
   await page.locator('#kMin').click();
-  const [pill, list] = await Promise.all(
-    ['.call.min', '#paneList'].map((part) => page.locator(part).boundingBox()),
-  );
-  if (!pill || !list) throw new Error('nothing there');
-  expect([pill.x < list.x + list.width && list.x < pill.x + pill.width, pill.width]).toEqual([false, 320]);
+  const pill = async () => {
+    const box = await page.locator('.call.min').boundingBox();
+    return box && [box.x, box.y + box.height, box.width].map(Math.round);
+  };
+  const x = lang === 'ar' ? 20 : 760;
+  expect(await pill()).toEqual([x, 748, 320]);
+  // An answer begun, many lines.
+  await page.evaluate(`ui.App.openChat(route);
+    ui.qs('#chat').append(ui.el(ui.html\`<div style="flex: 1"></div>\`), ui.el(ui.html\`<footer class="composer" style="flex: none; height: 300px"></footer>\`))`);
+  const composer = await page.locator('.composer').boundingBox();
+  await expect.poll(pill).toEqual([x, Math.round((composer?.y ?? 0) - 20), 320]);
 });
 
 const small = (page: Page) => page.locator('.pip');
