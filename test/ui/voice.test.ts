@@ -50,6 +50,23 @@ it('plays a series of clips to its end and tells once who was heard', async () =
   expect(await card('d').getAttribute('class')).toBe('bub voice fresh');
 });
 
+it('does not record at the second half of a double click on "Send"', async () => {
+  await open("voice('a', 1)", { width: 1000, answers: '{ say: { ok: true } }' });
+  await page.locator('#cInput').click();
+  await page.keyboard.insertText('Hello');
+  const microphone = await run<string>(`(async () => {
+    const frame = () => new Promise(requestAnimationFrame);
+    let state = 'untouched';
+    navigator.mediaDevices.getUserMedia = async () => { throw new Error((state = 'asked for')); };
+    ui.qs('#cSend').click();
+    while (ui.qs('#cMic').hidden) await frame();
+    ui.qs('#cMic').dispatchEvent(new PointerEvent('pointerdown', { pointerType: 'mouse', bubbles: true }));
+    for (let frames = 0; frames < 5; frames++) await frame();
+    return state;
+  })()`);
+  expect(microphone).toBe('untouched');
+});
+
 it('fetches a clip once, however often it is pressed, and only plays what is still wanted', async () => {
   await open(
     `voice('a', 1, {}, { local: undefined }), voice('b', 1, {}, { local: undefined }), voice('c', 9)`,
