@@ -3,12 +3,21 @@
  * the rest of the page loads. It is built as a classic script that stands right after its markup: a module would
  * run too late.
  */
+import { loadAgain } from '../renderer/again.ts';
+
 export interface Splash {
   /** When the script ran, on the page's own clock. */
   readonly start: number;
   /** Asks the animation to leave. */
   go(): void;
 }
+
+// The program itself has not come. Such an event stays at its element.
+addEventListener(
+  'error',
+  ({ target }) => target instanceof HTMLScriptElement && target.type === 'module' && loadAgain(),
+  true,
+);
 
 (() => {
   const start = performance.now();
