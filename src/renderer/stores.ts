@@ -1,11 +1,12 @@
 /** Opens an object database whose stores keep their keys apart from their values. */
 
-/** Null when there is none for this visit: a private window, or storage that is turned off. */
+/** Null when there is none for this visit: a private window, or storage that is turned off. `made` hears of a new one. */
 export function openStores(
   factory: IDBFactory,
   name: string,
   version: number,
   stores: readonly string[],
+  made: () => void = () => {},
 ): Promise<IDBDatabase | null> {
   return new Promise((resolve) => {
     const request = factory.open(name, version);
@@ -14,7 +15,8 @@ export function openStores(
       late = true;
       resolve(null);
     };
-    request.onupgradeneeded = () => {
+    request.onupgradeneeded = ({ oldVersion }) => {
+      if (oldVersion === 0) made();
       const { result } = request;
       for (const store of stores)
         if (!result.objectStoreNames.contains(store)) result.createObjectStore(store);

@@ -93,3 +93,29 @@ it('keeps an account that was made on a full device once there is space', async 
   expect(await cy.route()).toBe(route);
   expect((await cy.call('lockInfo')).hasPassword).toBe(true);
 });
+
+it('stores everything again when the browser throws its database away while the page is open', async () => {
+  const ann = await Person.join(messenger, 'Ann');
+  const bob = await Person.join(messenger, 'Bob');
+  await befriend(ann, bob);
+  const [route, other] = [await ann.route(), await bob.route()];
+  await ann.call('say', { route: other, text: 'a word to Bob' });
+  await until(
+    () => bob.stored(),
+    (text) => text.includes('a word to Bob'),
+  );
+  const session = await bob.page.context().newCDPSession(bob.page);
+  await session.send('Storage.clearDataForOrigin', { origin: bob.cloud, storageTypes: 'indexeddb' });
+  await until(
+    () => bob.stored(),
+    (text) => text.includes('a word to Bob'),
+  );
+  // The cloud could bring some of it back.
+  const back = messenger.cloud.fail({ path: '/v1/', how: 503 });
+  await bob.reload();
+  await until(
+    () => bob.texts(route),
+    (texts) => texts.join() === 'a word to Bob',
+  );
+  back();
+});

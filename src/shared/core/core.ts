@@ -168,6 +168,11 @@ export class Core {
     this.#engine.saveDue();
   }
 
+  /** The device has lost what it kept of the account. */
+  saveAll(): void {
+    this.#engine.saveAll();
+  }
+
   setVisible(on: boolean): void {
     this.#engine.setVisible(on);
   }

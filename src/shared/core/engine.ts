@@ -200,6 +200,10 @@ export class Engine {
     this.#cache.saveDue().catch(() => {});
   }
 
+  saveAll(): void {
+    this.#cache.renew();
+  }
+
   setVisible(on: boolean): void {
     const { cx } = this;
     const back = on && !cx.run.visible && cx.run.started;

@@ -64,7 +64,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
   // A demonstration leaves the account of this device as it is, also the key that the desktop program keeps.
   const lasting = demo ? textStore(nowhere) : settings;
   const visit = textStore(demo ? nowhere : () => sessionStorage);
-  const database = openDatabase(demo && nowhere);
+  const database = openDatabase(demo && nowhere, () => void account.keepAgain());
   const keeper = demo ? { ...kind, desktop: null } : kind;
   const installId = createInstallId({ kind, lasting });
   const device = `${kind.device} #${installId().slice(0, 4)}`;

@@ -77,6 +77,13 @@ export class LocalCache {
     this.#timer ??= setTimeout(() => void this.save().catch(() => {}), SAVE_MS);
   }
 
+  /** Nothing is on the device any more: the next write carries everything. */
+  renew(): void {
+    this.#faces.clear();
+    for (const [route] of this.#cx.state.convs.entries()) this.mark(route);
+    this.saveSoon();
+  }
+
   /**
    * Stores what waits for its moment, at once: the page may not live to see the write before it end. With nothing
    * waiting another page's record is left alone.

@@ -288,6 +288,15 @@ export class Account {
     lock.keep();
   }
 
+  /** The browser has thrown away what the device kept: all that the page still knows is stored again. */
+  async keepAgain(): Promise<void> {
+    const { seeds } = this.#options;
+    // A person who clears this page's storage takes the code along, and wants nothing back.
+    if (!seeds.saved()) return;
+    await seeds.renew();
+    this.#core?.saveAll();
+  }
+
   /** Loads the page again, with everything stored that was about to be. */
   async reload(): Promise<void> {
     const core = this.#core;

@@ -27,6 +27,8 @@ export interface SeedKeeper {
   read(): Promise<SavedSeed | null>;
   /** False when it could not be stored: the account then lasts until the page closes. */
   save(seed: Bytes, keep: boolean): Promise<boolean>;
+  /** The device has lost the key that opens the code: it is sealed with another one, where it still lies. */
+  renew(): Promise<void>;
   /** Sign-out; a `save` under way stores nothing any more. Tells the desktop program too. */
   forget(): void;
   /** Tells when another tab signed this account out, or put another one in its place. */
@@ -127,6 +129,11 @@ export function createSeedKeeper(options: SeedOptions): SeedKeeper {
       // An account that stays takes the place of the one of this visit.
       if (keep) visit.remove(KEY);
       return true;
+    },
+
+    async renew() {
+      const store = held?.keep ? lasting : visit;
+      if (held && store.get(KEY)) await write(store, held.seed);
     },
 
     forget() {

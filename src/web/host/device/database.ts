@@ -27,15 +27,25 @@ export interface Database {
 const NAME = 'xavo';
 const VERSION = 2;
 const STORES = ['kv', 'media'] as const;
+const AGAIN_MS = [0, 100, 1_000, 5_000] as const;
 type StoreName = (typeof STORES)[number];
 
-export function openDatabase(factory: () => IDBFactory = () => indexedDB): Database {
+/** `emptied`: the browser threw away what was stored while the page was open, as it does with a damaged database. */
+export function openDatabase(
+  factory: () => IDBFactory = () => indexedDB,
+  emptied: () => void = () => {},
+): Database {
   let ended = false;
+  let made = false;
   let opening = connect();
 
   async function connect(): Promise<IDBDatabase | null> {
     const database = await Promise.resolve()
-      .then(() => openStores(factory(), NAME, VERSION, STORES))
+      .then(() =>
+        openStores(factory(), NAME, VERSION, STORES, () => {
+          made = true;
+        }),
+      )
       .catch(() => null);
     if (!database) return null;
     // Another tab deletes the account, or a newer program changes the form: both wait for this connection.
@@ -45,9 +55,22 @@ export function openDatabase(factory: () => IDBFactory = () => indexedDB): Datab
     };
     // Systems drop the connection of a page that lay in the background for long: the next request opens another.
     database.onclose = () => {
-      if (!ended) opening = connect();
+      if (!ended) opening = connectAgain();
     };
     return database;
+  }
+
+  async function connectAgain(): Promise<IDBDatabase | null> {
+    made = false;
+    // A browser that is still throwing things away refuses at first.
+    for (const ms of AGAIN_MS) {
+      await new Promise((rested) => setTimeout(rested, ms));
+      const database = ended ? null : await connect();
+      if (!database) continue;
+      if (made) emptied();
+      return database;
+    }
+    return null;
   }
 
   /** One request in a transaction of its own: its result once all is written, undefined when it failed. */
