@@ -80,6 +80,8 @@ export class LocalCache {
   /** Nothing is on the device any more: the next write carries everything. */
   renew(): void {
     this.#faces.clear();
+    this.#queue.renew();
+    this.#state.renew();
     for (const [route] of this.#cx.state.convs.entries()) this.mark(route);
     this.saveSoon();
   }

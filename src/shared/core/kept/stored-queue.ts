@@ -24,6 +24,11 @@ export class StoredQueue {
     return recordKey('out', this.#cx.client.id, qid);
   }
 
+  /** The device has lost them. */
+  renew(): void {
+    this.#kept.clear();
+  }
+
   /** What a write has to change there; call `wrote` with it once that has gone well. */
   changes(): Map<string, OutboxItem | undefined> {
     const { outbox } = this.#cx.state;

@@ -35,6 +35,11 @@ export class StoredState {
     this.#edits++;
   }
 
+  /** The device has lost it. */
+  renew(): void {
+    this.#kept = 0;
+  }
+
   /** What a write has to change there; call `wrote` once that has gone well. */
   values(): Record<string, unknown> {
     const { state } = this.#cx;
