@@ -14,6 +14,14 @@ it.each([
   [{ kind: 'end', cid: 'x'.repeat(49) }, null],
   [{ kind: 'constructor', cid }, null],
   [
+    { kind: 'ring', cid, v: { valueOf: 1, toString: 1 } },
+    { kind: 'ring', cid, v: 1 },
+  ],
+  [
+    { kind: 'ring', cid, v: '2' },
+    { kind: 'ring', cid, v: 2 },
+  ],
+  [
     { kind: 'end', cid, route: 'c:me' },
     { kind: 'end', cid },
   ],

@@ -60,7 +60,7 @@ function read(value: unknown): Signal | null {
 }
 
 /** Version 1 did not tell its own. */
-const version = ({ v }: Fields): number => Number(v) || 1;
+const version = ({ v }: Fields): number => Number(str(v) || num(v)) || 1;
 
 function description(value: unknown, type: Description['type']): Description | null {
   const told = fields(value);
