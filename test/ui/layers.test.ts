@@ -38,6 +38,21 @@ it('a sheet stays when a double click opened it, and goes at the next click besi
   }
 });
 
+it('a double click that closes a sheet presses nothing beneath it', async () => {
+  await open({ width: 1000 });
+  const pressed = await page.evaluate(`(() => {
+    ${SHEET};
+    const beneath = ui.qs('#app');
+    beneath.addEventListener('click', ({ detail }) => heard.push(detail));
+    const click = (node, detail) => node.dispatchEvent(new MouseEvent('click', { bubbles: true, detail }));
+    click(ui.qs('.layer [data-close]'), 1);
+    click(beneath, 2);
+    click(beneath, 1);
+    return heard;
+  })()`);
+  expect(pressed).toEqual([1]);
+});
+
 describe('the way back on a phone', () => {
   beforeEach(() => open());
 

@@ -51,13 +51,28 @@ export function pushLayer(node: HTMLElement, onClose?: () => void, unsent?: () =
   return layer;
 }
 
+/** The first half of a double click may have closed a layer: the second is not meant for what lies beneath. */
+function swallowSecond(): () => void {
+  const hear = (event: MouseEvent) => {
+    if (event.detail < 2) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  addEventListener('click', hear, true);
+  return () => removeEventListener('click', hear, true);
+}
+
 /** Closes a layer, wherever it stands in the stack. Closing twice is harmless. */
 export function popLayer(layer: Layer): void {
   const index = stack.indexOf(layer);
   if (index < 0) return;
   stack.splice(index, 1);
   layer.node.classList.remove('show');
-  setTimeout(() => layer.node.remove(), LEAVE_MS);
+  const gone = swallowSecond();
+  setTimeout(() => {
+    layer.node.remove();
+    gone();
+  }, LEAVE_MS);
   layer.uncover();
   dropEntry(layer.entry);
   try {
