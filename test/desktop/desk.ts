@@ -49,8 +49,7 @@ export function useDesk(cloudOptions: CloudOptions = {}): Desk {
   afterEach(async () => {
     await Promise.all([stopAll(), ...running.map((program) => program.quit())]);
     running = [];
-    // Chromium's helpers may write a moment longer than the program runs.
-    rmSync(home, { recursive: true, force: true, maxRetries: 10 });
+    rmSync(home, { recursive: true, force: true });
   });
 
   const options = (more: Partial<ProgramOptions> = {}): ProgramOptions => ({

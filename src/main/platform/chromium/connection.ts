@@ -30,6 +30,9 @@ export class Connection {
   readonly #process: ChildProcess;
   readonly #waiting = new Map<number, (answer: Answer) => void>();
   readonly #listeners = new Map<string, (params: never, session: string) => void>();
+  /** Those that hand a new window over to the running program. */
+  readonly #commands = new Set<ChildProcess>();
+  #closing = false;
   #asked = 0;
   #rest = '';
   readonly ended: Promise<void>;
@@ -42,6 +45,9 @@ export class Connection {
       this.#process.once('error', () => resolve());
     });
     void this.ended.then(() => {
+      this.#closing = true;
+      // One that came too late would go on as a browser of its own, with a window that leads nowhere.
+      for (const command of this.#commands) command.kill('SIGKILL');
       for (const answer of this.#waiting.values()) answer({ error: { message: 'Chromium has ended' } });
       this.#waiting.clear();
     });
@@ -82,7 +88,17 @@ export class Connection {
 
   /** A second command line with the same profile opens a window in the running program and ends. */
   openWindow(address: string): void {
-    this.#start([`--app=${address}`]).on('error', () => {});
+    if (this.#closing) return;
+    const command = this.#start([`--app=${address}`]);
+    this.#commands.add(command);
+    for (const end of ['exit', 'error']) command.once(end, () => this.#commands.delete(command));
+  }
+
+  /** In order: killed, Chromium would lose what the page stored last. */
+  async close(): Promise<void> {
+    this.#closing = true;
+    await this.send('Browser.close').catch(() => {});
+    await this.ended;
   }
 
   #read(part: string): void {

@@ -231,9 +231,7 @@ export class ChromiumPlatform implements Platform {
     this.#quitting = true;
     await this.program.beforeQuit().catch(() => {});
     this.programEvents.emit('quit');
-    // Killed, Chromium would lose what the page stored last.
-    await this.#connection?.send('Browser.close').catch(() => {});
-    await this.#connection?.ended;
+    await this.#connection?.close();
     process.exit(0);
   }
 
