@@ -49,7 +49,8 @@ export function useDesk(cloudOptions: CloudOptions = {}): Desk {
   afterEach(async () => {
     await Promise.all([stopAll(), ...running.map((program) => program.quit())]);
     running = [];
-    rmSync(home, { recursive: true, force: true });
+    // The browser beneath writes a moment longer than its program runs.
+    rmSync(home, { recursive: true, force: true, maxRetries: 10 });
   });
 
   const options = (more: Partial<ProgramOptions> = {}): ProgramOptions => ({
