@@ -123,6 +123,20 @@ function moduleNames(metafile: Metafile): Map<string, string> {
   return names;
 }
 
+/**
+ * Workers start late, and one of a newer version may not understand the page: they too are named after what is in
+ * them. Without its own the page does the work itself.
+ */
+function addWorker(files: Files, worker: Files): void {
+  for (const [name, content] of worker) {
+    const digest = createHash('sha256').update(content).digest('hex').slice(0, 8).toUpperCase();
+    const own = name.replace(/\.js$/, `-${digest}.js`);
+    for (const [file, text] of files)
+      if (typeof text === 'string') files.set(file, text.replaceAll(name, own));
+    files.set(own, content);
+  }
+}
+
 /** Small and big pictures, animations, and the words that suggest an emoji. */
 const EMOJI_FOLDERS = ['s', 'l', 'a', 'kw'] as const;
 
@@ -143,7 +157,8 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
   if (!page.includes(POLICY_MARK)) throw new Error(`src/web/index.html has no ${POLICY_MARK}`);
   files.set('index.html', page.replace(POLICY_MARK, pagePolicy()));
   for (const worker of below(source('src')).filter((name) => name.endsWith('.worker.ts')))
-    if (worker !== SERVICE_WORKER) add(await script(basename(worker, '.ts'), `src/${worker}`, dev));
+    if (worker !== SERVICE_WORKER)
+      addWorker(files, await script(basename(worker, '.ts'), `src/${worker}`, dev));
   // Icons and the web app's manifest stand beside the page, drawings in a folder of their own.
   for (const [folder, under] of [
     ['static', ''],

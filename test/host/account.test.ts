@@ -56,7 +56,9 @@ it('carries a large file through the sealing worker, and both sides have it, tho
     await xavo.call('sendMedia', { route, data, mime: 'application/pdf', name: 'map.pdf', kind: 'file' });
   }, benRoute);
   rmSync(dirname(path), { recursive: true });
-  expect(ann.page.workers().map((worker) => new URL(worker.url()).pathname)).toContain('/web/seal.worker.js');
+  expect(ann.page.workers().map((worker) => worker.url())).toEqual([
+    expect.stringContaining('/web/seal.worker-'),
+  ]);
 
   const chat = await until(
     () => ben.call('chatState', annRoute),
