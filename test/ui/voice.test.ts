@@ -195,7 +195,8 @@ it('drives the recorder of the phone app, and keeps what the system interrupts',
   ).toEqual(['rec-start', 'rec-hear true', 'rec-hear false', 'rec-stop true', 'rec-done']);
 
   await run('lose(); 0');
-  await mic.click();
+  // A mouse's press right after "Send" would count as the second half of a double click.
+  await mic.press('Enter');
   await page.waitForFunction("ui.qs('#rTime')?.textContent === '0:01'");
   await send.click();
   await page.getByText('Could not send.').waitFor();
