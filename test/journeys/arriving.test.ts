@@ -100,7 +100,7 @@ it('brings people in by a sent invitation and by a code held to the camera, and 
     .waitFor();
   // The expired link is the one thing that was not there.
   expect(errors.flat().filter((line) => !line.includes('404'))).toEqual([]);
-}, 120_000);
+});
 
 it('lets those in who ask, and shows them nothing before', async () => {
   const ana = await open();
@@ -131,7 +131,7 @@ it('lets those in who ask, and shows them nothing before', async () => {
   expect(await seen()).toEqual([false, '', false]);
   await press(ana, 'Accept');
   await expect.poll(seen).toEqual([true, 'out on the water', true]);
-}, 60_000);
+});
 
 it('shows no name before the lock screen', async () => {
   const ana = await open();
@@ -157,4 +157,4 @@ it('shows no name before the lock screen', async () => {
   await ana.waitForSelector('.lock', { state: 'detached' });
   await ana.getByRole('tab', { name: 'You' }).click();
   await ana.getByText('Ana Lindqvist').waitFor();
-}, 60_000);
+});

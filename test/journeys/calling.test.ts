@@ -35,7 +35,7 @@ beforeAll(async () => {
   messenger = await startMessenger();
   [ana, ben] = await pair(messenger, { permissions: ['camera', 'microphone'] });
   for (const { page } of [ana, ben]) await watch(page);
-}, 120_000);
+});
 afterAll(() => messenger.close());
 afterEach(async () => {
   for (const page of pages.filter((one) => !one.isClosed())) {
@@ -74,8 +74,10 @@ it('rings, talks on both sides and leaves one entry of the same length', async (
   await Promise.all([ana, ben].map(({ page }) => talks(page)));
   await Promise.all([ana, ben].map(({ page }) => hears(page)));
   await ana.page.waitForTimeout(1200);
+  // It says so for a moment only.
+  const ended = Promise.all([ana, ben].map(({ page }) => says(page, 'Call ended.')));
   await press(ana.page, 'Hang up');
-  await Promise.all([ana, ben].map(({ page }) => says(page, 'Call ended.')));
+  await ended;
   const [[mine], [theirs]] = [await log(ana.page), await log(ben.page)];
   expect([mine?.result, theirs?.result, theirs?.id]).toEqual(['answered', 'answered', mine?.id]);
   expect(Math.abs((mine?.dur ?? 0) - (theirs?.dur ?? 99))).toBeLessThanOrEqual(1);

@@ -10,7 +10,7 @@ let ben: Person;
 beforeAll(async () => {
   messenger = await startMessenger();
   [ana, ben] = await pair(messenger, { hasTouch: true, isMobile: true });
-}, 120_000);
+});
 afterAll(async () => {
   expect([...ana.errors, ...ben.errors]).toEqual([]);
   await messenger.close();

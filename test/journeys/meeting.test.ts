@@ -14,7 +14,7 @@ let ben: Person;
 beforeAll(async () => {
   messenger = await startMessenger();
   [ana, ben] = await pair(messenger);
-}, 120_000);
+});
 afterAll(async () => {
   // The map's pictures come from the network, which need not be there.
   const errors = [...ana.errors, ...ben.errors].filter((text) => !text.startsWith('Failed to load resource'));

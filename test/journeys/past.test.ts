@@ -13,7 +13,7 @@ beforeAll(async () => {
   await browser(['--enable-unsafe-swiftshader']);
   messenger = await startMessenger();
   [ana, ben] = await pair(messenger, { reducedMotion: 'no-preference' });
-}, 120_000);
+});
 afterAll(async () => {
   expect([...ana.errors, ...ben.errors]).toEqual([]);
   await messenger.close();

@@ -13,7 +13,7 @@ let ben: Person;
 beforeAll(async () => {
   messenger = await startMessenger();
   [ana, ben] = await pair(messenger, { permissions: ['clipboard-read', 'clipboard-write'] });
-}, 120_000);
+});
 afterAll(async () => {
   // The map's pictures come from the network, which need not be there.
   const errors = [...ana.errors, ...ben.errors].filter((text) => !text.startsWith('Failed to load resource'));

@@ -10,7 +10,7 @@ let ben: Person;
 beforeAll(async () => {
   messenger = await startMessenger();
   [ana, ben] = await pair(messenger, { hasTouch: true, isMobile: true });
-}, 120_000);
+});
 afterAll(async () => {
   expect([...ana.errors, ...ben.errors]).toEqual([]);
   await messenger.close();
@@ -19,15 +19,19 @@ afterAll(async () => {
 const voices = (page: Page) => page.locator('#msgs .voice');
 const seconds = async (node: Locator, time = '.vtime') =>
   Number((await node.locator(time).innerText()).split(':')[1]);
-/** The clock of a recording, which begins when the microphone does. */
-const clock = (page: Page, time: string) => page.locator('#rTime').filter({ hasText: time }).waitFor();
+/** Waits for the clock of a recording, which begins when the microphone does. A busy page may leave seconds out. */
+const clock = async (page: Page, least: number) =>
+  void (await page.waitForFunction(
+    (least) => Number(document.querySelector('#rTime')?.textContent?.split(':')[1]) >= least,
+    least,
+  ));
 /** Records with a finger that stays for that long. */
 async function hold(page: Page, ms: number): Promise<void> {
   const box = await page.locator('#cMic').boundingBox();
   const finger = await page.context().newCDPSession(page);
   const touchPoints = [{ x: (box?.x ?? 0) + 20, y: (box?.y ?? 0) + 20 }];
   await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
-  await clock(page, '0:01');
+  await clock(page, 1);
   await page.waitForTimeout(ms - 1000);
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
@@ -59,7 +63,7 @@ it('keeps the lock open while somebody talks', async () => {
     await xavo.call('setLock', { on: true, minutes: 1 });
   });
   await page.locator('#cMic').press('Enter');
-  await clock(page, '0:01');
+  await clock(page, 1);
   await page.evaluate(() => {
     const now = Date.now;
     Date.now = () => now() + 70_000;
@@ -81,7 +85,7 @@ it('sends what was said before the microphone was taken away', async () => {
     };
   });
   await page.locator('#cMic').press('Enter');
-  await clock(page, '0:02');
+  await clock(page, 2);
   await page.evaluate('unplug()');
   await page.locator('.rec-locked.paused').waitFor();
   expect(await page.getByRole('button', { name: 'Continue recording' }).isVisible()).toBe(false);
@@ -93,7 +97,7 @@ it('sends what was said before the microphone was taken away', async () => {
 
 it('lets a voice message be heard once', async () => {
   await ben.page.locator('#cMic').press('Enter');
-  await clock(ben.page, '0:01');
+  await clock(ben.page, 1);
   await ben.page.getByRole('button', { name: 'View once: they can play it only once' }).click();
   await press(ben.page, 'Send');
   await ana.page.locator('.once.can').click();

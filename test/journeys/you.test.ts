@@ -94,4 +94,4 @@ it('takes an account to another device, and changes nobody by a half-written nam
   );
   expect(name).toEqual(['Ana']);
   expect([ana, ben, cleo, tablet].flatMap(({ errors }) => errors)).toEqual([]);
-}, 120_000);
+});

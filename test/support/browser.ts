@@ -1,6 +1,6 @@
 /** Real pages for tests: the system's Chromium, and modules of the source bundled into a page in memory. */
 import { build } from 'esbuild';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type LaunchOptions, type Page } from 'playwright-core';
 import { findChromium } from '../../src/main/platform/chromium/find.ts';
 import { findHeadless } from './headless.ts';
 
@@ -33,14 +33,28 @@ const WITHOUT = [
   'PreconnectToSearch',
 ];
 
+/** For what a page is to do or show: on a crowded machine all of it takes several times as long. */
+const PATIENCE_MS = 90_000;
+
 let running: Promise<Browser> | undefined;
+
+async function launch(options: LaunchOptions): Promise<Browser> {
+  const launched = await chromium.launch(options);
+  const open = launched.newContext.bind(launched);
+  launched.newContext = async (more) => {
+    const context = await open(more);
+    context.setDefaultTimeout(PATIENCE_MS);
+    return context;
+  };
+  return launched;
+}
 
 /**
  * One browser for each test file; close it in `afterAll` with `closeBrowser`. The first call decides: the headless
  * one has all that a page needs, but shows no notices.
  */
 export function browser(args: string[] = [], whole = false): Promise<Browser> {
-  running ??= chromium.launch({
+  running ??= launch({
     executablePath: chromiumPath(whole),
     args: [
       '--disable-background-networking',

@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { faultsOf } from '../support/faults.ts';
 import { asked, framePage } from '../support/frame-page.ts';
 import { tidy } from '../support/tidy.ts';
+import { until } from '../support/wait.ts';
 
 let page: Page & { errors(): string[] };
 tidy(() => page);
@@ -140,9 +141,13 @@ it('never sends a point under the name of another', async () => {
   await answer('nearby', []);
   await page.waitForFunction('waits("placeName")');
   expect(await row('there').textContent()).toBe(shown);
-  await answer('placeName', { ok: true, name: 'The pier', addr: '' });
-  await answer('nearby', []);
-  await row('there').getByText('The pier').waitFor();
+  // A drag that takes long has asked on its way, too.
+  await until(async () => {
+    if (await page.evaluate('waits("placeName")'))
+      await answer('placeName', { ok: true, name: 'The pier', addr: '' });
+    if (await page.evaluate('waits("nearby")')) await answer('nearby', []);
+    return row('there').getByText('The pier').isVisible();
+  });
   await row('there').click();
   expect(await sent()).toMatchObject({ loc: { acc: 0, name: 'The pier' } });
 });
