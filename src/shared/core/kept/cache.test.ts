@@ -123,7 +123,7 @@ describe('two tabs of one browser', () => {
     return { test, cache, route };
   };
 
-  it('what one had still to send when it closed goes out, by the next start or, after a minute, by the other', async () => {
+  it('what one had still to send when it closed goes out, by the next start or, after half a minute, by the other', async () => {
     const { store } = testCore();
     const [closed, other] = [await start(store), await start(store)];
     for (const mid of ['a', 'b'])
@@ -133,7 +133,7 @@ describe('two tabs of one browser', () => {
     const next = await start(store);
     await other.cache.takeUp();
     expect([next, other].map(({ test }) => test.queued().length)).toEqual([2, 0]);
-    other.test.time.device += 61_000;
+    other.test.time.device += 30_000;
     await other.cache.takeUp();
     expect(other.test.queued()).toMatchObject([{ mid: 'a' }, { mid: 'b' }]);
     for (const item of [...other.test.cx.state.outbox]) wentOut(other.test.cx, item);
@@ -141,7 +141,7 @@ describe('two tabs of one browser', () => {
     expect((await start(store)).test.queued()).toEqual([]);
   });
 
-  it('the friend whom one added just before it closed is there at the next start, and for the other after a minute', async () => {
+  it('the friend whom one added just before it closed is there at the next start, and for the other after half a minute', async () => {
     const { store } = testCore();
     const [closed, other] = [await start(store), await start(store)];
     closed.test.contact(2);
@@ -150,7 +150,7 @@ describe('two tabs of one browser', () => {
     await closed.cache.close();
     await other.cache.save();
     const next = await start(store);
-    other.test.time.device += 61_000;
+    other.test.time.device += 30_000;
     await other.cache.takeUp();
     for (const { test } of [next, other])
       expect([test.cx.state.contacts.has(person(2)), test.stateWrites > 0]).toEqual([true, true]);

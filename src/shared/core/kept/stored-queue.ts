@@ -9,7 +9,7 @@ import { takeUp } from '../records/queue.ts';
 import { recordKey } from './record-key.ts';
 
 /** What lies there for longer has no tab any more that would send it, or none that can. */
-const LEFT_MS = 60_000;
+const LEFT_MS = 20_000;
 
 export class StoredQueue {
   readonly #cx: Cx;

@@ -10,7 +10,7 @@ import { mergeState } from './merge.ts';
 import { recordKey } from './record-key.ts';
 
 /** A tab that still runs has brought it to the cloud by then, or no tab can. */
-const LEFT_MS = 60_000;
+const LEFT_MS = 20_000;
 
 export class StoredState {
   readonly #cx: Cx;
