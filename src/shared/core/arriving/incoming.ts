@@ -18,8 +18,9 @@ import { readRe } from '../said/quote.ts';
 const YEAR = 366 * 86_400_000;
 
 /**
- * Builds and stores one message. `time` is the log's, or 0 for a position sent live. `card` is the sender's record in a conversation with a contact, and missing
- * for a group's member and for a live position. `quiet` history arrives read and makes no noise.
+ * Builds and stores one message. `time` is the log's, or 0 for a position sent live. `card` is the sender's record in
+ * a conversation with a contact, and missing for a group's member and for a live position. `quiet` history arrives
+ * read and makes no noise.
  */
 export function incoming(
   cx: Cx,

@@ -8,9 +8,6 @@ import type { Cx } from '../base/context.ts';
 import { takeUp } from '../records/queue.ts';
 import { recordKey } from './record-key.ts';
 
-/** What lies there for longer has no tab any more that would send it, or none that can. */
-const LEFT_MS = 20_000;
-
 export class StoredQueue {
   readonly #cx: Cx;
   /** The items that the device has, and since when each is held up. */
@@ -57,9 +54,8 @@ export class StoredQueue {
     return Object.values(await this.#cx.hooks.store.getAll(this.#key('')));
   }
 
-  /** Takes it into the queue; with `left` only what another tab has left behind. */
-  take(found: readonly unknown[], { left = false } = {}): void {
-    const before = left ? this.#cx.device() - LEFT_MS : Infinity;
+  /** Takes into the queue what was put there before that time. */
+  take(found: readonly unknown[], before = Infinity): void {
     const items = found.filter((value): value is OutboxItem => {
       const item = fields(value);
       const qid = str(item?.qid);

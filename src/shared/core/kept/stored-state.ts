@@ -9,9 +9,6 @@ import { stateBody } from './cloud-state.ts';
 import { mergeState } from './merge.ts';
 import { recordKey } from './record-key.ts';
 
-/** A tab that still runs has brought it to the cloud by then, or no tab can. */
-const LEFT_MS = 20_000;
-
 export class StoredState {
   readonly #cx: Cx;
   readonly #own: string;
@@ -70,9 +67,8 @@ export class StoredState {
     return this.#cx.hooks.store.getAll(this.#key(''));
   }
 
-  /** Joins it to what is here; with `left` only what another tab has left behind. */
-  take(found: Readonly<Record<string, unknown>>, { left = false } = {}): void {
-    const before = left ? this.#cx.device() - LEFT_MS : Infinity;
+  /** Joins to what is here what was stored before that time. */
+  take(found: Readonly<Record<string, unknown>>, before = Infinity): void {
     for (const [key, value] of Object.entries(found)) {
       const record = fields(value);
       if (!record || key === this.#own || this.#taken.has(key) || num(record.at) >= before) continue;
