@@ -111,26 +111,32 @@ export class Person {
     return (await this.heard(name))[0] as HostEvents[N];
   }
 
-  /** Everything that the page's origin has stored, as one text. */
+  /** Everything that the page's origin has stored, as one text; less of it while the browser throws it away. */
   stored(): Promise<string> {
     return this.page.evaluate(async () => {
       const all: unknown[] = [{ ...localStorage }, { ...sessionStorage }];
       for (const { name = '' } of await indexedDB.databases()) {
-        const database = await new Promise<IDBDatabase>((resolve) => {
+        const database = await new Promise<IDBDatabase | null>((resolve) => {
           const request = indexedDB.open(name);
+          // It has gone since it was listed: an empty one in its place would be taken for the page's own.
+          request.onupgradeneeded = () => request.transaction?.abort();
           request.onsuccess = () => resolve(request.result);
+          request.onerror = () => resolve(null);
         });
-        for (const store of database.objectStoreNames)
+        for (const store of database?.objectStoreNames ?? [])
           await new Promise<void>((resolve) => {
-            const request = database.transaction(store).objectStore(store).openCursor();
+            const transaction = (database as IDBDatabase).transaction(store);
+            transaction.oncomplete = () => resolve();
+            transaction.onabort = () => resolve();
+            const request = transaction.objectStore(store).openCursor();
             request.onsuccess = () => {
               const cursor = request.result;
-              if (!cursor) return resolve();
+              if (!cursor) return;
               all.push([cursor.key, cursor.value]);
               cursor.continue();
             };
-          });
-        database.close();
+          }).catch(() => {});
+        database?.close();
       }
       return JSON.stringify(all);
     });
