@@ -119,6 +119,10 @@ describe('two tabs of one browser', () => {
     test.time.device += later;
     const route = test.contact(1);
     const cache = new LocalCache(test.cx);
+    test.cx.saveState = () => {
+      test.cx.state.owed = true;
+      cache.owe();
+    };
     await cache.load();
     return { test, cache, route };
   };
@@ -145,18 +149,44 @@ describe('two tabs of one browser', () => {
     const { store } = testCore();
     const [closed, other] = [await start(store), await start(store)];
     closed.test.contact(2);
-    closed.test.cx.state.owed = true;
-    closed.cache.owe();
+    closed.test.cx.saveState();
     await closed.cache.close();
     await other.cache.save();
     const next = await start(store);
     other.test.time.device += 30_000;
     await other.cache.takeUp();
     for (const { test } of [next, other])
-      expect([test.cx.state.contacts.has(person(2)), test.stateWrites > 0]).toEqual([true, true]);
+      expect([test.cx.state.contacts.has(person(2)), test.cx.state.owed]).toEqual([true, true]);
     // The cloud has it.
+    other.test.cx.state.owed = false;
     await other.cache.save();
     expect(Object.keys(await store.getAll('owed-'))).toEqual([]);
+  });
+
+  it('a friend whom one adds after the other has taken over its first is not lost when the cloud has that one', async () => {
+    const { store } = testCore();
+    const tabs = [await start(store), await start(store)] as const;
+    const [one, other] = tabs;
+    const befriend = (n: number) => {
+      one.test.contact(n);
+      one.test.cx.saveState();
+      return one.cache.save();
+    };
+    await befriend(2);
+    const owed = () => [...store.records].filter(([key]) => key.startsWith('owed-'));
+    const first = owed();
+    for (const { test, cache } of [other, one, other]) {
+      test.time.device += 60_000;
+      await cache.takeUp();
+      await cache.save();
+    }
+    // Both know, and nothing goes back and forth between them.
+    expect(owed()).toEqual(first);
+    await befriend(3);
+    await one.cache.close();
+    other.test.cx.state.owed = false;
+    await other.cache.save();
+    expect([...(await start(store)).test.cx.state.contacts.keys()]).toEqual([1, 2, 3].map(person));
   });
 
   it('one that had read less of the log and stored a conversation over the other’s makes the next start read it again', async () => {

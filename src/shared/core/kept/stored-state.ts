@@ -11,47 +11,50 @@ import { recordKey } from './record-key.ts';
 
 export class StoredState {
   readonly #cx: Cx;
-  readonly #own: string;
-  /** Records of other tabs that were taken in: they go once the cloud has the state. */
-  readonly #taken = new Set<string>();
+  /**
+   * The device's records of which all is here: this tab's own, and those taken in. None is ever written again: what
+   * another tab changes later is in a new one, which nobody removes unread.
+   */
+  readonly #known = new Set<string>();
   #edits = 0;
-  /** How many of them the device has; 0 when it has no record of this tab. */
+  /** How many of them the device has. */
   #kept = 0;
 
   constructor(cx: Cx) {
     this.#cx = cx;
-    this.#own = this.#key(uuid());
   }
 
-  #key(tab: string): string {
-    return recordKey('owed', this.#cx.client.id, tab);
+  #key(name: string): string {
+    return recordKey('owed', this.#cx.client.id, name);
   }
 
-  /** The state is to be written to the cloud. */
+  /** The state was changed here, and is to be written to the cloud. */
   owe(): void {
     this.#edits++;
   }
 
   /** The device has lost it. */
   renew(): void {
-    this.#kept = 0;
+    this.#kept = -1;
   }
 
   /** What a write has to change there; call `wrote` once that has gone well. */
   values(): Record<string, unknown> {
     const { state } = this.#cx;
-    if (!state.owed)
-      return Object.fromEntries(
-        [...this.#taken, ...(this.#kept ? [this.#own] : [])].map((key) => [key, undefined]),
-      );
-    if (this.#kept === this.#edits) return {};
-    return { [this.#own]: { at: this.#cx.device(), edits: this.#edits, body: this.#body() } };
+    if (state.owed && this.#kept === this.#edits) return {};
+    const values: Record<string, unknown> = {};
+    for (const key of this.#known) values[key] = undefined;
+    if (state.owed)
+      values[this.#key(uuid())] = { at: this.#cx.device(), edits: this.#edits, body: this.#body() };
+    return values;
   }
 
   wrote(values: Readonly<Record<string, unknown>>): void {
     for (const [key, value] of Object.entries(values)) {
-      if (key === this.#own) this.#kept = num(fields(value)?.edits);
-      else this.#taken.delete(key);
+      if (value) {
+        this.#known.add(key);
+        this.#kept = num(fields(value)?.edits);
+      } else this.#known.delete(key);
     }
   }
 
@@ -71,10 +74,13 @@ export class StoredState {
   take(found: Readonly<Record<string, unknown>>, before = Infinity): void {
     for (const [key, value] of Object.entries(found)) {
       const record = fields(value);
-      if (!record || key === this.#own || this.#taken.has(key) || num(record.at) >= before) continue;
-      this.#taken.add(key);
+      if (!record || this.#known.has(key) || num(record.at) >= before) continue;
+      this.#known.add(key);
       mergeState(this.#cx, record.body);
+      const edits = this.#edits;
       this.#cx.saveState();
+      // The device has it: stored once more, it would come back from the other tab for ever.
+      this.#edits = edits;
     }
   }
 }
