@@ -53,6 +53,22 @@ it('stores a message with what brings it to others, or neither, also when the pa
   await expect(slow).rejects.toThrow('storage');
 });
 
+it('has no record of a conversation that has gone', async () => {
+  const test = testCore();
+  const cache = new LocalCache(test.cx);
+  await cache.load();
+  const route = test.contact(1);
+  const stored = async () => {
+    cache.mark(route);
+    await cache.save();
+    return test.store.records.has(`conv-${person(0)}-${route}`);
+  };
+  test.cx.state.convs.conv(route).insert(said('a'), 10);
+  expect(await stored()).toBe(true);
+  test.cx.state.convs.delete(route);
+  expect(await stored()).toBe(false);
+});
+
 it("writes a person's picture when it changes, and reads it where an earlier version kept it", async () => {
   const test = testCore();
   test.store.set(`cache-${person(0)}`, {

@@ -134,7 +134,7 @@ export class LocalCache {
     const routes = new Set([...this.#writing, ...this.#dirty]);
     const values: Record<string, unknown> = {};
     for (const route of routes) {
-      values[this.#convKey(route)] = state.convs.get(route)?.list ?? [];
+      values[this.#convKey(route)] = state.convs.get(route)?.list;
       this.#writing.add(route);
     }
     const waiting = new Map(
