@@ -1,9 +1,11 @@
-import { IDBFactory } from 'fake-indexeddb';
+import { IDBFactory, IDBKeyRange } from 'fake-indexeddb';
 import { expect, it, vi } from 'vitest';
 import type { AccountId } from '../../../shared/contract/ids.ts';
 import { openDatabase } from '../device/database.ts';
 import { sweepLeftovers } from './leftovers.ts';
 
+// Ranges are the page's own globals.
+Object.assign(globalThis, { IDBKeyRange });
 const HOUR = 3_600_000;
 const id = (letter: string) => letter.repeat(64) as AccountId;
 
@@ -35,5 +37,21 @@ it('removes what signed-out accounts left, once none of their messages would be 
       ...['cache-a', 'cache-b', 'cache-d', 'conv-aa', 'conv-bb', 'device-'],
       ...['face-aa', 'face-bb', 'face-dd', 'wait-aa', 'wait-bb'],
     ]),
+  );
+});
+
+it('keeps whom only this device knows, and of what waits to be sent only what makes them a contact', async () => {
+  const factory = new IDBFactory();
+  const database = openDatabase(() => factory);
+  const key = (kind: string, rest = '') => `${kind}-${id('a')}${rest}`;
+  // Another tab had added them, and closed before this record was written for the last time.
+  await database.set(key('cache'), { clock: { skew: 0, floor: Date.now() - 49 * HOUR }, owed: false });
+  await database.set(key('owed', '-tab'), {});
+  await database.set(key('out', '-1'), { kind: 'send', payload: { t: 'hello' } });
+  await database.set(key('out', '-2'), { kind: 'send', payload: { t: 'msg', text: 'hi' } });
+  await database.set(key('out', '-3'), { kind: 'keep', payload: { t: 'out', p: { t: 'msg', text: 'hi' } } });
+  sweepLeftovers({ database, own: () => undefined });
+  await vi.waitFor(async () =>
+    expect(await database.keys()).toEqual([key('cache'), key('out', '-1'), key('owed', '-tab')]),
   );
 });
