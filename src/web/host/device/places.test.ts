@@ -110,6 +110,15 @@ it('goes on after a reload, and ends with its message and at the sign-out', asyn
   expect(texts.size).toBe(0);
 });
 
+it('one tab that ends its share leaves the one that another began since', async () => {
+  const { places, texts } = device();
+  await places.liveStart({ route, minutes: 15 });
+  const other = device(texts);
+  await other.places.liveStart({ route: `c:${'b'.repeat(64)}` as Route, minutes: 60 });
+  places.liveStop({ route });
+  expect(device(texts).places.lives()).toEqual([other.places.lives().at(-1)]);
+});
+
 it('ends with its conversation also where another device shares it', () => {
   const { places, running, sent } = device();
   running.set('elsewhere', { live: true, sid: 'elsewhere' } as Place);
