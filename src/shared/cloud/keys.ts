@@ -37,12 +37,17 @@ export function codeFromSeed(seed: Uint8Array): string {
   return code.replace(/.{4}(?=.)/g, '$&-');
 }
 
-/** Reads an access code however it was typed, pasted or scanned; null when it is none. */
-export function seedFromCode(text: string | null | undefined): Bytes | null {
-  const code = (text ?? '')
+/** The symbols of an access code, however it was typed, pasted or scanned. */
+export const symbolsOf = (text: string): string =>
+  text
+    .trim()
     .toUpperCase()
     .replace(/^XAVO:\/\/CHAVE\//, '')
     .replace(/[^A-HJ-NP-Z2-9]/g, '');
+
+/** The seed of an access code; null when the text is none. */
+export function seedFromCode(text: string | null | undefined): Bytes | null {
+  const code = symbolsOf(text ?? '');
   if (code.length !== CODE_LENGTH) return null;
   const seed = new Uint8Array(SEED_LENGTH);
   let held = 0;

@@ -1,4 +1,5 @@
 /** The end of an account: first in the cloud, then on this device, where nothing of it may remain. */
+import { symbolsOf } from '../../../shared/cloud/index.ts';
 import type { CallAnswer, CallArg } from '../../../shared/contract/host.ts';
 import type { Core } from '../../../shared/core/core.ts';
 import { fields } from '../../../shared/values.ts';
@@ -18,20 +19,12 @@ interface DeletionOptions {
 
 export type DeleteAccount = (arg: CallArg<'deleteAccount'>) => Promise<CallAnswer<'deleteAccount'>>;
 
-/** The symbols of an access code, however it was typed. */
-const symbols = (code: string): string =>
-  code
-    .trim()
-    .toUpperCase()
-    .replace(/^XAVO:\/\/CHAVE\//, '')
-    .replace(/[^A-Z2-9]/g, '');
-
 export function createDeletion(options: DeletionOptions): DeleteAccount {
   const { database, lasting, visit, notices, signOut } = options;
   return async ({ code }) => {
     const core = options.core();
-    const given = symbols(String(code ?? ''));
-    if (!core || !given || given !== symbols(core.code)) return { ok: false, error: 'code' };
+    const given = symbolsOf(String(code ?? ''));
+    if (!core || !given || given !== symbolsOf(core.code)) return { ok: false, error: 'code' };
     await notices.remove();
     try {
       await core.deleteAll({ forever: true });
