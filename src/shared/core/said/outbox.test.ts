@@ -1,8 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { CloudFault } from '../../contract/cloud.ts';
+import type { Gid } from '../../contract/ids.ts';
 import type { ContactPayload } from '../../contract/payloads.ts';
 import { durable, quietOf } from '../base/flags.ts';
 import { boxOf, person, type TestCore, testCore } from '../base/testing.ts';
+import { groupMeta } from '../kept/told.ts';
 import { flush, flushReceipts, keep, rcpt, sendTo } from './outbox.ts';
 
 const msg = (text: string): ContactPayload => ({ t: 'msg', text, style: null, mid: text, at: 1 });
@@ -127,6 +129,19 @@ it('tells the profile as it is when it leaves, another device may have changed i
   };
   await awake();
   expect(said).toMatchObject([{ t: 'profile', name: 'New', status: 'online' }]);
+});
+
+it('says that a group has ended only where it was, not for another tab whose group is not known here yet', async () => {
+  const said: unknown[] = [];
+  test = testCore({ client: { send: async (_card, payload) => said.push(payload) } });
+  for (const gid of ['new', 'over'] as Gid[])
+    sendTo(test.cx, to(1), groupMeta({ gid, members: [] } as never));
+  test.cx.state.times.set('g:over', 1);
+  await awake();
+  expect(said).toMatchObject([
+    { gid: 'new', ended: false },
+    { gid: 'over', ended: true },
+  ]);
 });
 
 it('receipts wait for the page that caused them and go in batches', () => {
