@@ -215,8 +215,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
     snapshot: (running) => state.list(running),
     visible: () => idle.visible,
     started,
-    forget({ quiet }) {
-      if (!quiet) notices.remove();
+    forget() {
       attention.forget();
       places.forget();
       lock.forget();

@@ -78,7 +78,7 @@ export interface AccountOptions {
   /** The account has started: what runs beside it begins. */
   started(core: Core): void;
   /** Before the core stops: what the other parts keep of the account goes. */
-  forget(options: { quiet: boolean }): void;
+  forget(): void;
 }
 
 export class Account {
@@ -311,7 +311,7 @@ export class Account {
     if (demo) return void this.reload();
     // First: other tabs go by it.
     seeds.forget();
-    forget({ quiet });
+    forget();
     const core = this.#core;
     this.#core = null;
     void core?.stop();

@@ -32,7 +32,7 @@ export interface Push {
   busySync(): void;
   quietSync(): void;
   syncMutes(): void;
-  /** Sign-out, unless quiet: this device gets no notices any more. Call it before the core stops; never fails. */
+  /** Before a sign-out: this device gets no notices any more. Never fails. */
   remove(): Promise<void>;
 }
 
