@@ -192,4 +192,8 @@ it('sends a file once, and shows it so in a tab that took it for one that failed
     (texts) => texts.length,
   );
   expect(await files(ben, ann)).toHaveLength(2);
+  const uploads = messenger.cloud.requests.filter(
+    ({ method, url }) => method === 'PUT' && url.startsWith('/v1/media/'),
+  );
+  expect(uploads).toHaveLength(2);
 });
