@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { Route } from '../../contract/ids.ts';
+import type { MediaId, Route } from '../../contract/ids.ts';
 import { boxOf, person, picture, type TestCore, testCore } from '../base/testing.ts';
 import { putAside, wentOut } from '../records/queue.ts';
 import { LocalCache } from './cache.ts';
@@ -159,6 +159,31 @@ describe('two tabs of one browser', () => {
     for (const item of [...other.test.cx.state.outbox]) wentOut(other.test.cx, item);
     await other.cache.save();
     expect((await start(store)).test.queued()).toEqual([]);
+  });
+
+  it('a file that one was sending when it closed is offered by the other, but not while another tab still sends it', async () => {
+    const { store } = testCore();
+    const [closed, other] = [await start(store), await start(store)];
+    const { test, cache, route } = closed;
+    const media = { kind: 'image', state: 'uploading', kept: 'f' as MediaId } as const;
+    const message = { ...said('photo'), at: test.time.device, mine: true, pending: true };
+    test.cx.state.convs.conv(route).insert({ ...message, kind: 'media', media }, 10);
+    cache.mark(route);
+    await cache.close();
+    const shown = () => other.test.cx.state.convs.get(route)?.find('photo');
+    await other.cache.takeUp();
+    expect(shown()).toBeUndefined();
+    other.test.time.device += 30_000;
+    for (const busy of [true, false]) {
+      other.test.cx.hooks.busy = async () => busy;
+      await other.cache.takeUp();
+      expect(shown()?.failed).toBe(busy ? undefined : true);
+    }
+    // It goes up from here, and nothing of it waits any more.
+    other.test.cx.state.convs.get(route)?.remove('photo');
+    other.cache.mark(route);
+    await other.cache.save();
+    expect((await start(store)).test.cx.state.convs.get(route)?.find('photo')).toBeUndefined();
   });
 
   it('the friend whom one added just before it closed is there at the next start, and for the other after half a minute', async () => {
