@@ -33,7 +33,8 @@ function mediaOf(cx: Cx, route: Route, mid: Mid): MessageOf<'media'> | null {
 
 /** Whether a message is still the one that was there before something was awaited. */
 function remains(cx: Cx, route: Route, message: MessageOf<'media'>, media: MediaRecord): boolean {
-  return !cx.run.stopped && message.media === media && findMsg(cx, route, message.id) === message;
+  const same = message.media === media && !message.deleted;
+  return !cx.run.stopped && same && findMsg(cx, route, message.id) === message;
 }
 
 /** A file from the cloud. A picture that would take the page's whole memory counts as one that can't be had. */
