@@ -211,7 +211,11 @@ describe('forwarding', () => {
     expect(core.cx.state.convs.get(to[0] as Route)?.list[0]).toMatchObject({ media: { local: 'blob:1' } });
   });
 
-  it('never forwards what may be seen once', () => {
+  it.each([
+    ['what may be seen once', { once: true }],
+    ['a file that the cloud no longer has', { state: 'expired' as const }],
+    ['a file whose time in the cloud is over, though it is here', { expires: 1 }],
+  ])('never forwards %s', (_name, more) => {
     const core = testCore();
     const route = core.contact(1);
     push(core.cx, route, {
@@ -221,7 +225,7 @@ describe('forwarding', () => {
       mine: false,
       read: true,
       kind: 'media',
-      media: media('a', { once: true }),
+      media: media('a', more),
     });
     expect(forward(core.cx, route, 'm', [route])).toBe(0);
     expect(post(core.cx, route, { kind: 'nudge' }, { t: 'nudge' })).toBeTruthy();

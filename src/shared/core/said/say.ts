@@ -139,7 +139,9 @@ function forwardText(cx: Cx, route: Route, text: string): number {
 function forwardMedia(cx: Cx, route: Route, message: MessageOf<'media'>): boolean {
   const media = readMedia(message.media);
   if (!media?.key || media.once) return false;
-  const { local } = message.media;
+  const { local, state } = message.media;
+  // The cloud has it no more: only an empty picture would arrive.
+  if (state === 'expired' || (media.expires && media.expires <= cx.now())) return false;
   return !!post(
     cx,
     route,
