@@ -75,6 +75,26 @@ it('four people in an event: one of them away, one of them hostile', async () =>
   expect(ben.core.say(route, 'Hello?', null)).toBeNull();
 });
 
+it('two who add the same option at once vote for the same one', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const ben = await testAccount(cloud, 'Ben');
+  await befriend(ann, ben);
+  ann.core.sendPoll(ben.route, { q: 'Where?', opts: ['Lake', 'Sea'] });
+  const id = (await until(() => poll(ben, ann.route)))?.id ?? '';
+  const sides = [
+    [ann, ben.route, 'Woods'],
+    [ben, ann.route, 'woods'],
+  ] as const;
+  const added = sides.map(([{ core }, route, text]) => core.pollOption(route, id, text) ?? '');
+  for (const [n, [{ core }, route]] of sides.entries()) core.vote(route, id, [added[n] ?? '']);
+  for (const [one, route] of sides) {
+    const votes = () => Object.values(poll(one, route)?.poll?.votes ?? {}).flat();
+    await until(votes, ({ length }) => length === 2);
+    const third = poll(one, route)?.poll?.opts[2]?.id;
+    expect(votes()).toEqual([third, third]);
+  }
+});
+
 it('a public group takes whoever has its link; with the host on two devices it is noted once', async () => {
   const host = await testAccount(cloud, 'Host');
   const member = await testAccount(cloud, 'Member');

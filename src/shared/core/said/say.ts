@@ -10,7 +10,7 @@ import { cleanCard } from './card.ts';
 import { readMedia } from './descriptor.ts';
 import { effectOut } from './effects.ts';
 import { findMsg } from './list.ts';
-import { cleanPoll, newOptionId } from './poll.ts';
+import { cleanPoll, optionId } from './poll.ts';
 import { post } from './post.ts';
 import { replyRef } from './quote.ts';
 
@@ -76,7 +76,7 @@ export function sendPoll(
   { q, opts, multi }: { q: string; opts: readonly string[]; multi?: boolean },
 ): Message | null {
   const by = cx.client.id;
-  const poll = cleanPoll({ q, opts: opts.map((t) => ({ id: newOptionId(), t, by })), multi });
+  const poll = cleanPoll({ q, opts: opts.map((t, n) => ({ id: String(n), t, by })), multi });
   return poll && post(cx, route, { kind: 'poll', poll: { ...poll, votes: {} } }, { t: 'poll', poll });
 }
 
@@ -105,7 +105,7 @@ export function pollOption(cx: Cx, route: Route, mid: Mid, text: string): string
   if (!poll || !o || poll.opts.length >= POLL_OPTS) return null;
   const same = sameOption(poll, o);
   if (same) return same.id;
-  const id = newOptionId();
+  const id = optionId(o);
   applyFx(cx, route, mid, cx.client.id, { t: 'opt', id, o });
   effectOut(cx, route, { t: 'opt', ref: mid, id, o });
   return id;
