@@ -1,8 +1,8 @@
 /** What the rows of all lists are made of. */
+import { writer } from '../../renderer/formats.ts';
 import { html, type Markup, raw } from '../../renderer/markup.ts';
 import { richText } from '../../renderer/rich-text.ts';
 import type { EventPlan, ShownStatus } from '../../shared/contract/payloads.ts';
-import { locale } from '../../shared/i18n/index.ts';
 import { type IconName, icon } from './icons.ts';
 import { tr } from './wording.ts';
 
@@ -21,19 +21,16 @@ export function flat(text: string, size = 17): Markup {
 /** A small drawing and its words. */
 export const labelled = (name: IconName, label: string): Markup => html`${icon(name, 'sm')}${label}`;
 
-let eventFormat: Intl.DateTimeFormat | undefined;
+const eventTime = writer({
+  weekday: 'short',
+  day: 'numeric',
+  month: 'short',
+  hour: '2-digit',
+  minute: '2-digit',
+});
 
-export function eventWhen(event: EventPlan | null | undefined): string {
-  if (!event?.when) return '';
-  eventFormat ??= new Intl.DateTimeFormat(locale, {
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-    hour: '2-digit',
-    minute: '2-digit',
-  });
-  return eventFormat.format(event.when);
-}
+export const eventWhen = (event: EventPlan | null | undefined): string =>
+  event?.when ? eventTime(event.when) : '';
 
 export const peopleCount = (count: number): string => `${count} ${tr(count === 1 ? 'person' : 'people')}`;
 

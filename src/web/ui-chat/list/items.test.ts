@@ -5,7 +5,7 @@ import type { Message } from '../../../shared/contract/records.ts';
 import { items, sigOf } from './items.ts';
 
 const NOON = new Date('2026-03-10T12:00').getTime();
-const AROUND = { unreadFrom: null, now: NOON, dark: false, face: false };
+const AROUND = { unreadFrom: null, now: NOON, dark: false, zone: 0, face: false };
 const JOIN = { first: true, tail: true };
 
 /** "[" opens a run, "]" ends one, "-" stands for a day label. */
@@ -80,6 +80,11 @@ describe('signatures', () => {
     const before = sigOf(record, JOIN, AROUND);
     change(record);
     expect(sigOf(record, JOIN, AROUND) !== before).toBe(differs);
+  });
+
+  it('follow a device to another time zone', () => {
+    const record = message();
+    expect(sigOf(record, JOIN, { ...AROUND, zone: -60 })).not.toBe(sigOf(record, JOIN, AROUND));
   });
 
   it('follow the clock for a live place, by the minute and at its end', () => {

@@ -21,6 +21,8 @@ interface Around {
   readonly unreadFrom: Mid | null;
   readonly now: number;
   readonly dark: boolean;
+  /** The time zone, as its minutes from UTC: a device travels. */
+  readonly zone: number;
   /** I have a picture: polls show it. */
   readonly face: boolean;
 }
@@ -103,7 +105,7 @@ export function sigOf(message: MessageView, join: Join, around: Around): string 
   const { re, reactions } = message;
   const marks = re || reactions ? JSON.stringify([re, reactions]) : '';
   const text = 'text' in message ? message.text : '';
-  return `${message.kind} ${flags} ${message.editedAt ?? ''} ${more}${marks}\n${message.name}\n${text}`;
+  return `${message.kind} ${flags} ${around.zone} ${message.editedAt ?? ''} ${more}${marks}\n${message.name}\n${text}`;
 }
 
 function bodySig(message: MessageView, { now, face }: Around): string {

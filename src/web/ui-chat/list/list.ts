@@ -41,6 +41,7 @@ export function paintMessages(): void {
     unreadFrom: C.unreadFrom,
     now: Date.now(),
     dark: App.dark,
+    zone: new Date().getTimezoneOffset(),
     face: Boolean(App.S?.me.face),
   });
   const going = dropMissing(wanted);
