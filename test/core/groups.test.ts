@@ -75,6 +75,37 @@ it('four people in an event: one of them away, one of them hostile', async () =>
   expect(ben.core.say(route, 'Hello?', null)).toBeNull();
 });
 
+it('a block between two members parts nobody else', async () => {
+  const host = await testAccount(cloud, 'Host');
+  const [ben, cara, dan] = [
+    await testAccount(cloud, 'Ben'),
+    await testAccount(cloud, 'Cara'),
+    await testAccount(cloud, 'Dan'),
+  ];
+  for (const guest of [ben, cara, dan]) await befriend(host, guest);
+  const { gid } = host.core.groupCreate({ name: 'Lake', routes: [ben.route, cara.route] });
+  const route = `g:${gid}` as TestAccount['route'];
+  await until(() => [ben, cara].every((one) => one.heard('joined')));
+  const seenBy = ({ core }: TestAccount) =>
+    core
+      .snapshot()
+      .groups[0]?.members.map(({ name }) => name)
+      .join();
+
+  host.core.block(ben.route, true);
+  host.core.groupAdd(gid, [dan.route]);
+  await until(() => dan.heard('joined'));
+  await until(() => seenBy(ben) === 'Host,Ben,Cara,Dan');
+  dan.core.say(route, 'New here', null);
+  await until(() => ben.texts(route).includes('New here'));
+
+  cara.core.block(host.route, true);
+  cara.core.groupLeave(gid);
+  await until(() => [host, ben, dan].every((one) => seenBy(one) === 'Host,Ben,Dan'));
+  host.core.groupRemove(gid, ben.core.id);
+  await until(() => !ben.core.snapshot().groups.length);
+});
+
 it('two who add the same option at once vote for the same one', async () => {
   const ann = await testAccount(cloud, 'Ann');
   const ben = await testAccount(cloud, 'Ben');

@@ -229,9 +229,7 @@ export function joinGroupLink(cx: Cx, text: string): AddResult {
   // Until the host answers, nobody else's group takes the place.
   changedAt(cx, hostOf(route, host.id), Math.max(cx.now(), (cx.state.times.get(route) ?? 0) + 1));
   cx.saveState();
-  sendTo(cx, host, { t: 'g', op: 'join', gid, ...profileBody(cx), box: cx.client.box }, null, null, {
-    always: true,
-  });
+  sendTo(cx, host, { t: 'g', op: 'join', gid, ...profileBody(cx), box: cx.client.box });
   return { ok: true, group: true };
 }
 

@@ -91,6 +91,15 @@ async function deliver(cx: Cx, item: OutboxItem, fresh: () => Promise<void>): Pr
   else await cx.client.forgetMedia(item.id, item.ck);
 }
 
+/**
+ * Nothing goes to somebody blocked but what a group is: who is in it, and who has left. The others there would no longer
+ * hear each other, and the one who was put out would go on writing to nobody.
+ */
+function isBarred(cx: Cx, item: OutboxItem): boolean {
+  if (item.kind !== 'send' || item.always || !cx.state.contacts.get(item.card.id)?.blocked) return false;
+  return item.payload.t !== 'g' || item.payload.op === 'post';
+}
+
 type Failure = 'connection' | 'later' | 'refused';
 
 function failureOf(error: unknown): Failure {
@@ -137,7 +146,7 @@ export async function flush(cx: Cx): Promise<void> {
     }
     const item = cx.state.outbox.find((one) => !held.has(destination(one)) && !isEarlyReceipt(cx, one));
     if (!item) break;
-    if (item.kind === 'send' && !item.always && cx.state.contacts.get(item.card.id)?.blocked) {
+    if (isBarred(cx, item)) {
       refused(cx, item);
       continue;
     }
