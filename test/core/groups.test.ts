@@ -106,6 +106,28 @@ it('a block between two members parts nobody else', async () => {
   await until(() => !ben.core.snapshot().groups.length);
 });
 
+it('what was said is taken back from somebody blocked, too, and in a group that has ended', async () => {
+  const host = await testAccount(cloud, 'Host');
+  const ben = await testAccount(cloud, 'Ben');
+  const cara = await testAccount(cloud, 'Cara');
+  for (const guest of [ben, cara]) await befriend(host, guest);
+  await befriend(ben, cara);
+  const { gid } = host.core.groupCreate({ name: 'Lake', routes: [ben.route, cara.route] });
+  const group = `g:${gid}` as TestAccount['route'];
+  await until(() => [ben, cara].every((one) => one.heard('joined')));
+  const said = [cara.route, group].map(
+    (route) => [route, ben.core.say(route, 'Oops', null)?.id ?? ''] as const,
+  );
+  const places = [ben.route, group];
+  await until(() => places.every((route) => cara.texts(route).includes('Oops')));
+
+  host.core.groupLeave(gid);
+  await until(() => ben.core.snapshot().groups[0]?.ended);
+  ben.core.block(cara.route, true);
+  for (const [route, id] of said) ben.core.unsend(route, id);
+  await until(() => places.every((route) => cara.texts(route).includes('')));
+});
+
 it('two who add the same option at once vote for the same one', async () => {
   const ann = await testAccount(cloud, 'Ann');
   const ben = await testAccount(cloud, 'Ben');

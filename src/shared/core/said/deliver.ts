@@ -11,14 +11,16 @@ type Spoken = ContentPayload | EffectPayload | ThemePayload;
 
 /**
  * Whom a conversation writes to: its contact, or the group's other members. Null when nothing may be said
- * there: an unknown or blocked contact, an unknown or ended group.
+ * there: an unknown or blocked contact, an unknown or ended group. What was said before can still be taken back.
  */
-export function readersOf(cx: Cx, route: Route): OutCard[] | null {
+export function readersOf(cx: Cx, route: Route, takingBack = false): OutCard[] | null {
   const contact = contactByRoute(cx, route);
-  if (contact) return contact.blocked ? null : [contact];
+  if (contact) return contact.blocked && !takingBack ? null : [contact];
   const gid = gidOfRoute(route);
   const group = gid && cx.state.groups.get(gid);
-  return group && !group.ended ? group.members.filter((member) => member.id !== cx.client.id) : null;
+  return group && (!group.ended || takingBack)
+    ? group.members.filter((member) => member.id !== cx.client.id)
+    : null;
 }
 
 /** Queues a payload for each reader. With `mid` the cloud's answer marks that message sent or failed. */

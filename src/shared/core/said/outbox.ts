@@ -92,12 +92,14 @@ async function deliver(cx: Cx, item: OutboxItem, fresh: () => Promise<void>): Pr
 }
 
 /**
- * Nothing goes to somebody blocked but what a group is: who is in it, and who has left. The others there would no longer
- * hear each other, and the one who was put out would go on writing to nobody.
+ * Nothing goes to somebody blocked but what takes a message back, and what a group is: who is in it, and who has left.
+ * The others there would no longer hear each other, and the one who was put out would go on writing to nobody.
  */
 function isBarred(cx: Cx, item: OutboxItem): boolean {
   if (item.kind !== 'send' || item.always || !cx.state.contacts.get(item.card.id)?.blocked) return false;
-  return item.payload.t !== 'g' || item.payload.op === 'post';
+  const { payload } = item;
+  const said = payload.t === 'g' && payload.op === 'post' ? payload.p : payload;
+  return said.t !== 'g' && said.t !== 'del';
 }
 
 type Failure = 'connection' | 'later' | 'refused';
