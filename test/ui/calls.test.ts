@@ -54,6 +54,27 @@ it.each(['en', 'ar'])('made small, lies above the composer in a wide window (%s)
   await expect.poll(pill).toEqual([x, Math.round((composer?.y ?? 0) - 20), 320]);
 });
 
+it.each([
+  [390, 844],
+  [740, 360],
+  [844, 390],
+  [1280, 800],
+])('made small, covers nothing of an open sheet (%i × %i)', async (width, height) => {
+  const page = await open({ width, height });
+  await page.evaluate('call(true)');
+  await page.waitForFunction('K().sentAt > 0');
+  await page.locator('#kMin').click();
+  await page.evaluate("ui.sheet({ title: 'All of it', full: true })");
+  const [call, sheet] = await Promise.all(
+    ['.call.min', '.layer.show .sheet'].map((at) => page.locator(at).boundingBox()),
+  );
+  if (!call || !sheet) throw new Error('one of them is not there');
+  const apart = call.y + call.height <= sheet.y || sheet.x + sheet.width <= call.x;
+  expect(apart, JSON.stringify({ call, sheet })).toBe(true);
+  await page.locator('#kMini').click();
+  await page.locator('.call:not(.min)').waitFor();
+});
+
 const small = (page: Page) => page.locator('.pip');
 const marks = (page: Page) =>
   page.evaluate("[document.querySelector('.call').className, document.querySelector('.pip').id]");
