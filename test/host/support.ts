@@ -115,7 +115,14 @@ export class Person {
   stored(): Promise<string> {
     return this.page.evaluate(async () => {
       const all: unknown[] = [{ ...localStorage }, { ...sessionStorage }];
-      for (const { name = '' } of await indexedDB.databases()) {
+      // Asked while it throws them away, the browser never answers: it is asked anew.
+      let databases: IDBDatabaseInfo[] | undefined;
+      while (!databases)
+        databases = await Promise.race([
+          indexedDB.databases(),
+          new Promise<undefined>((late) => setTimeout(late, 1000)),
+        ]);
+      for (const { name = '' } of databases) {
         const database = await new Promise<IDBDatabase | null>((resolve) => {
           const request = indexedDB.open(name);
           // It has gone since it was listed: an empty one in its place would be taken for the page's own.
