@@ -75,10 +75,14 @@ export function createMedia({ kind, database, lasting }: MediaOptions): MediaFil
     return entries;
   }
 
-  /** Another tab may have stored media since: a change starts from the text that all tabs share. */
-  function change(write: (index: Map<MediaId, Entry>) => void): void {
+  /** Another tab may have stored media since, in the text that all of them share. */
+  function latest(): Map<MediaId, Entry> {
     if (written) index = stored();
-    write(index);
+    return index;
+  }
+
+  function change(write: (index: Map<MediaId, Entry>) => void): void {
+    write(latest());
     written = lasting.set(KEY, JSON.stringify(Object.fromEntries(index)));
   }
 
@@ -102,7 +106,7 @@ export function createMedia({ kind, database, lasting }: MediaOptions): MediaFil
   }
 
   async function find(id: MediaId): Promise<string | null> {
-    if (!index.has(id)) return desktop ? earlier(id) : null;
+    if (!index.has(id) && !latest().has(id)) return desktop ? earlier(id) : null;
     const file = await files.get(id);
     const known = urls.get(id);
     if (known) return known;
@@ -131,9 +135,8 @@ export function createMedia({ kind, database, lasting }: MediaOptions): MediaFil
 
   /** Messages are gone after 48 hours, and so are their files: also those that no index knows any more. */
   async function sweep(): Promise<void> {
-    if (written) index = stored();
     const now = Date.now();
-    for (const [id, { at }] of [...index]) if (now - at > LIFE) dropMedia(id);
+    for (const [id, { at }] of [...latest()]) if (now - at > LIFE) dropMedia(id);
     for (const id of (await files.ids()) as MediaId[])
       if (!urls.has(id) && !index.has(id) && !stored().has(id)) void files.delete(id);
   }
