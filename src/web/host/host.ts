@@ -125,6 +125,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
     core,
     emit,
     push,
+    elsewhere: () => tabs.frontAt,
     lock: (time) => lock.idle(time),
     tick() {
       notices.syncMutes();

@@ -17,6 +17,7 @@ afterEach(() => {
 /** A lock of five minutes over a running account. */
 function device({ phone = false } = {}) {
   const seen = { locked: false, away: false, connected: true };
+  const tabs = { frontAt: 0 };
   const core = {
     started: true,
     get autoAway() {
@@ -39,6 +40,7 @@ function device({ phone = false } = {}) {
     core: () => core,
     emit() {},
     push() {},
+    elsewhere: () => tabs.frontAt,
     lock(time) {
       if (time >= 5 * MINUTE) seen.locked = true;
     },
@@ -48,7 +50,7 @@ function device({ phone = false } = {}) {
   const touch = () => window.dispatchEvent(new Event('pointerdown'));
   /** Sleep: time passes and nothing runs. */
   const sleep = (ms: number) => vi.setSystemTime(Date.now() + ms);
-  return { idle, seen, touch, sleep };
+  return { idle, seen, tabs, touch, sleep };
 }
 
 it('turns Away after ten minutes without use and back at the next one', () => {
@@ -59,6 +61,16 @@ it('turns Away after ten minutes without use and back at the next one', () => {
   expect(seen.away).toBe(true);
   touch();
   expect(seen.away).toBe(false);
+});
+
+it('turns Away only ten minutes after another tab was in front, but locks before', () => {
+  const { seen, tabs } = device();
+  vi.advanceTimersByTime(9 * MINUTE);
+  tabs.frontAt = Date.now();
+  vi.advanceTimersByTime(9 * MINUTE);
+  expect(seen).toMatchObject({ away: false, locked: true });
+  vi.advanceTimersByTime(MINUTE);
+  expect(seen.away).toBe(true);
 });
 
 it.each([

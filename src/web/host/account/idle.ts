@@ -14,6 +14,8 @@ interface IdleOptions {
   emit: Emit;
   /** Asks for a fresh state snapshot. */
   push(): void;
+  /** When the person was last at another tab. That one knows by itself whether they still are. */
+  elsewhere(): number;
   /** Closes the lock when it is on, open, and that much time without use has been enough. */
   lock(idle: number): void;
   /** Runs with every tick while the account runs. */
@@ -91,11 +93,13 @@ export class Idle {
   }
 
   #tick(): void {
+    const { phone, elsewhere } = this.#options;
     const core = this.#options.core();
     if (!core?.started) return;
     core.tickAway();
     const before = core.autoAway;
-    core.setAutoAway(this.#idle >= AWAY_MS || (this.#options.phone && !this.#visible));
+    const idle = Math.min(this.#idle, Date.now() - elsewhere());
+    core.setAutoAway(idle >= AWAY_MS || (phone && !this.#visible));
     if (core.autoAway !== before) this.#options.push();
     this.#test();
     this.#options.tick();

@@ -7,6 +7,8 @@ export interface Tabs {
   tell(payload: OwnLivePayload): void;
   /** Another tab is in front of the person: it sounds and shows for all. */
   readonly behind: boolean;
+  /** When another tab was last in front of the person. */
+  readonly frontAt: number;
 }
 
 interface TabsOptions {
@@ -33,12 +35,14 @@ const inFront = (): boolean => !document.hidden && document.hasFocus();
 export function createTabs({ account, hear }: TabsOptions): Tabs {
   const channel = new BroadcastChannel('xavo-tabs');
   const say = (more: object) => channel.postMessage({ account: account(), ...more });
-  let behindUntil = 0;
+  let front = false;
+  let frontAt = 0;
   channel.addEventListener('message', ({ data }) => {
     const said = fields(data);
     if (!said?.account || said.account !== account()) return;
-    if ('front' in said) behindUntil = said.front ? Date.now() + BELIEVED_MS : 0;
-    else hear(said.payload);
+    if (!('front' in said)) return hear(said.payload);
+    front = said.front === true;
+    if (front) frontAt = Date.now();
   });
   for (const event of ['focus', 'blur'] as const)
     window.addEventListener(event, () => say({ front: inFront() }));
@@ -47,7 +51,10 @@ export function createTabs({ account, hear }: TabsOptions): Tabs {
   return {
     tell: (payload) => say({ payload }),
     get behind() {
-      return !inFront() && Date.now() < behindUntil;
+      return !inFront() && front && Date.now() - frontAt < BELIEVED_MS;
+    },
+    get frontAt() {
+      return frontAt;
     },
   };
 }
