@@ -1,4 +1,7 @@
-/** The account on this device: one record for the account, one for each conversation and one for each picture. */
+/**
+ * The account on this device: a record for the account, one for each conversation and picture and, since every tab
+ * writes those, one for each thing that the cloud has yet to get.
+ */
 import type { AccountId, Mid, Route } from '../../contract/ids.ts';
 import type { Message } from '../../contract/records.ts';
 import { fields, num } from '../../values.ts';

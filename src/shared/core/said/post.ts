@@ -134,8 +134,8 @@ export function retry(cx: Cx, route: Route, mid: Mid): boolean {
 }
 
 /**
- * Queues every own message that waits for the cloud and that no item of the queue would bring there: another tab
- * may have stored its own queue over this one. Whoever has the message already knows it by its id.
+ * Queues every own message that waits for the cloud and that no item of the queue would bring there: another tab may
+ * have sent it without its yes being noted here. Whoever has the message already knows it by its id.
  */
 export function queueLost(cx: Cx): void {
   const queued = new Set(cx.state.outbox.map((item) => (item.kind === 'send' ? item.mid : null)));
