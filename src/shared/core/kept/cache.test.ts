@@ -204,6 +204,17 @@ describe('two tabs of one browser', () => {
     expect(Object.keys(await store.getAll('owed-'))).toEqual([]);
   });
 
+  it('what one owed to the cloud takes nobody’s picture away', async () => {
+    const { store } = testCore();
+    const { test, cache } = await start(store);
+    // An earlier version didn't note when they had told it.
+    test.contact(2, { face: picture(), psm: 'hello' });
+    test.cx.saveState();
+    await cache.close();
+    const { state } = (await start(store)).test.cx;
+    expect(state.contacts.get(person(2))).toMatchObject({ face: picture(), psm: 'hello' });
+  });
+
   it('a friend whom one adds after the other has taken over its first is not lost when the cloud has that one', async () => {
     const { store } = testCore();
     const tabs = [await start(store), await start(store)] as const;

@@ -58,10 +58,10 @@ export class StoredState {
     }
   }
 
-  /** Without people's pictures, which are large: as if nobody had told of themselves yet. */
+  /** Without people's pictures, which are large: as if it were older than anything that they told of themselves. */
   #body(): unknown {
     const body = stateBody(this.#cx);
-    const contacts = Object.entries(body.contacts).map(([id, one]) => [id, { ...one, face: null, told: 0 }]);
+    const contacts = Object.entries(body.contacts).map(([id, one]) => [id, { ...one, face: null, told: -1 }]);
     return { ...body, contacts: Object.fromEntries(contacts) };
   }
 
