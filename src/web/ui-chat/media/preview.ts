@@ -1,4 +1,5 @@
 /** Photos and videos before they are sent, with a word that goes with them. */
+import { clamp } from '../../../renderer/curves.ts';
 import { type Poster, videoPoster } from '../../../renderer/video.ts';
 import type { Route } from '../../../shared/contract/ids.ts';
 import {
@@ -46,8 +47,9 @@ function newTile(file: File): Tile {
 const remove = () =>
   html`<button type="button" class="shot-x" data-do="remove" aria-label="${tr('Remove')}">${icon('x')}</button>`;
 
+/** However long a picture is, there is room for what can be done with it. */
 const shape = (node: HTMLElement, width: number, height: number): void => {
-  if (width && height) node.style.setProperty('--ratio', String(width / height));
+  if (width && height) node.style.setProperty('--ratio', String(clamp(width / height, 0.4, 4)));
 };
 
 function paintVideo(node: HTMLElement, { thumb, dur, w, h }: Partial<Poster> = {}): void {
