@@ -100,6 +100,17 @@ describe('sending media', () => {
     expect(core.queued()).toEqual([]);
   });
 
+  it('a voice message that could not go up is heard from the kept file: its first address ends', async () => {
+    const { core, route, list, done } = uploading({ status: 500 });
+    core.cx.hooks.haveMedia = (id) => `blob:${id}`;
+    const sending = sendMedia(core.cx, route, voice);
+    const local = () => list()[0]?.media.local;
+    expect(local()).toBe('blob:temp');
+    done();
+    await sending;
+    await vi.waitFor(() => expect(local()).toBe(`blob:${list()[0]?.media.kept}`));
+  });
+
   it('what could not go up goes again as it was, but not what is too large', async () => {
     const answers = [{ status: 413 }, { status: 0 }, null];
     const core = testCore({
