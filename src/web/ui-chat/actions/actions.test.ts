@@ -1,11 +1,10 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { contact } from '../../../../test/support/stand-in.ts';
+import { contact, group } from '../../../../test/support/stand-in.ts';
 import { message } from '../../../../test/support/talk.ts';
 import type { MediaRecord, Message } from '../../../shared/contract/records.ts';
-import type { ContactSnap } from '../../../shared/contract/snapshots.ts';
 import { App } from '../../ui/index.ts';
-import { offered } from './actions.ts';
+import { type Asked, offered } from './actions.ts';
 import { mailLink, telLink } from './cards.ts';
 import { moved, resting } from './swipe.ts';
 
@@ -13,17 +12,20 @@ beforeEach(() => Object.assign(App, { pickContacts: () => null, reportSheet: () 
 afterEach(() => Object.assign(App, { pickContacts: undefined, reportSheet: undefined }));
 
 const INES = contact('Ines');
+const LAKE = group('Lake');
 const OLD = Date.now() - 48 * 3_600_000;
 const media = (more: Partial<MediaRecord> = {}): Partial<Message> => ({
   kind: 'media',
   media: { kind: 'image', state: 'ok', key: 'k', ...more },
 });
 
-const MENUS: [what: string, message: Partial<Message>, contact: ContactSnap | null, keys: string][] = [
+const MENUS: [what: string, message: Partial<Message>, chat: Asked['chat'], keys: string][] = [
   ['theirs', {}, INES, 'reply copy forward report delete'],
   ['mine', { mine: true }, INES, 'reply copy edit forward delete'],
   ['mine, past its time', { mine: true, at: OLD }, INES, 'reply copy forward delete'],
-  ['theirs in a group', {}, null, 'reply copy forward delete'],
+  ['theirs in a group', {}, LAKE, 'reply copy forward delete'],
+  ['mine in one that has ended', { mine: true }, { ...LAKE, ended: true }, 'copy forward delete'],
+  ['mine in one that I have left', { mine: true }, null, 'copy forward delete'],
   ['deleted', { deleted: true }, INES, 'delete'],
   ['of someone blocked', {}, { ...INES, blocked: true }, 'copy forward report delete'],
   ['a request', {}, { ...INES, pending: true }, 'copy forward report delete'],
@@ -35,7 +37,7 @@ const MENUS: [what: string, message: Partial<Message>, contact: ContactSnap | nu
 it.each(MENUS)('offers what can be done: %s', (_, more, who, keys) => {
   const asked = {
     message: message(more as Partial<Message & { kind: 'msg' }>),
-    contact: who,
+    chat: who,
     now: Date.now(),
   };
   expect(offered(asked).map(({ key }) => key)).toEqual(keys.split(' '));

@@ -1,9 +1,9 @@
 /** What can be done with a message, when it is offered, and doing it. */
 import type { Mid, Route } from '../../../shared/contract/ids.ts';
-import type { ContactSnap, MessageView } from '../../../shared/contract/snapshots.ts';
+import type { ContactSnap, GroupSnap, MessageView } from '../../../shared/contract/snapshots.ts';
 import type { TextKey } from '../../../shared/i18n/index.ts';
 import { App, actions, api, done, haptic, type IconName, toast, tr } from '../../ui/index.ts';
-import { C, isGroup, parts } from '../open/conversation.ts';
+import { C, openContact, openGroup, parts } from '../open/conversation.ts';
 
 /** A message can be changed and taken back for everyone as long as it lives. */
 const CHANGE_MS = 48 * 3_600_000;
@@ -11,8 +11,8 @@ const CHANGE_MS = 48 * 3_600_000;
 /** What an action's condition looks at. */
 export interface Asked {
   message: MessageView;
-  /** Null in a group. */
-  contact: ContactSnap | null;
+  /** Null once the contact is removed, or the group left. */
+  chat: ContactSnap | GroupSnap | null;
   now: number;
 }
 
@@ -27,9 +27,12 @@ interface Action {
 }
 
 /** Whether the other side hears what is said here. */
-export const reaches = (contact: ContactSnap | null): boolean => !contact?.blocked && !contact?.pending;
+export function reaches(chat: ContactSnap | GroupSnap | null): boolean {
+  if (!chat) return false;
+  return 'gid' in chat ? !chat.ended : !chat.blocked && !chat.pending;
+}
 
-const young = ({ message, now }: Asked) => now - message.at < CHANGE_MS;
+const young = ({ message, now }: Pick<Asked, 'message' | 'now'>) => now - message.at < CHANGE_MS;
 
 /** In the order in which they are shown. Where another screen does the work, it must be there. */
 const ACTIONS: readonly Action[] = [
@@ -37,7 +40,7 @@ const ACTIONS: readonly Action[] = [
     key: 'reply',
     label: 'Reply',
     icon: 'reply',
-    when: ({ message, contact }) => !message.deleted && reaches(contact),
+    when: ({ message, chat }) => !message.deleted && reaches(chat),
   },
   {
     key: 'copy',
@@ -50,7 +53,11 @@ const ACTIONS: readonly Action[] = [
     label: 'Edit',
     icon: 'edit',
     when: (asked) =>
-      asked.message.mine && asked.message.kind === 'msg' && !asked.message.deleted && young(asked),
+      asked.message.mine &&
+      asked.message.kind === 'msg' &&
+      !asked.message.deleted &&
+      young(asked) &&
+      reaches(asked.chat),
   },
   {
     key: 'forward',
@@ -77,8 +84,8 @@ const ACTIONS: readonly Action[] = [
     label: 'Report',
     icon: 'flag',
     red: true,
-    when: ({ message, contact }) =>
-      App.reportSheet !== undefined && !message.mine && !message.deleted && contact !== null,
+    when: ({ message, chat }) =>
+      App.reportSheet !== undefined && !message.mine && !message.deleted && chat !== null && !('gid' in chat),
   },
   { key: 'delete', label: 'Delete', icon: 'trash', red: true, when: () => true },
 ];
@@ -143,7 +150,7 @@ export async function save(route: Route, id: Mid, failure: TextKey): Promise<voi
 
 async function remove(route: Route, message: MessageView): Promise<void> {
   const { id } = message;
-  const everyone = message.mine && !message.deleted && young({ message, contact: null, now: Date.now() });
+  const everyone = openChat() && message.mine && !message.deleted && young({ message, now: Date.now() });
   const choice = await actions<'unsend' | 'hide'>({
     title: tr('Delete message?'),
     items: [
@@ -156,9 +163,13 @@ async function remove(route: Route, message: MessageView): Promise<void> {
   haptic('warning');
 }
 
-/** Whom the conditions ask about. A group has nobody to be blocked. */
+const openChat = () => openContact() ?? openGroup();
+
+/** What would be changed here, others would never see changed. */
+export const unheard = (): boolean => !reaches(openChat());
+
 export const askedAbout = (message: MessageView): Asked => ({
   message,
-  contact: isGroup() ? null : App.contact(C.route),
+  chat: openChat(),
   now: Date.now(),
 });

@@ -23,7 +23,7 @@ export function openMenu(line: HTMLElement, { reactionsOnly = false } = {}): voi
   const list = reactionsOnly ? [] : offered(asked);
   const node = el(
     html`<div class="msgmenu${message.mine ? ' me' : ''}" data-mid="${message.id}" role="dialog" aria-modal="true" aria-label="${tr('Message')}"><div class="scrim"></div><div class="mm-wrap">${
-      !message.deleted && reaches(asked.contact) && reactBar(message)
+      !message.deleted && reaches(asked.chat) && reactBar(message)
     }<div class="mm-msg" aria-hidden="true"></div>${
       list.length > 0 &&
       html`<div class="mm-acts">${list.map(

@@ -10,10 +10,7 @@ const SIZE = 46;
 const MOST_LETTERS = 24;
 
 /** Only between two people, and where what is sent arrives. */
-export function winksHere(): boolean {
-  const contact = openContact();
-  return contact !== null && reaches(contact);
-}
+export const winksHere = (): boolean => reaches(openContact());
 
 export function winkGrid(): Markup {
   return html`<p class="hint mid">${tr('An animation on both your screens.')}</p><div class="winks">${WINKS.map(
