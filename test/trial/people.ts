@@ -193,7 +193,7 @@ const ACTS: Readonly<Record<string, readonly [often: number, act: (turn: Turn) =
     1,
     ({ core, route, chance, messages, n }) => {
       const poll = chance.some(messages.filter(isPoll));
-      if (poll) core.pollOption(route, poll.id, `o${n}`);
+      if (poll) core.pollOption(route, poll.id, `o${n % 4}`);
     },
   ],
   theme: [1, ({ core, route, chance }) => core.setChatTheme(route, chance.pick(THEMES))],
