@@ -89,3 +89,22 @@ it('is open to everyone who chooses conversations, looks at the contacts or make
   await atRest(page);
   expect(await faults()).toEqual([]);
 });
+
+it('has room for all of an event’s date, on every phone and in every size of letters', async () => {
+  await open("'Ana'");
+  await page.evaluate("ui.App.newGroupSheet('event')");
+  const date = page.getByLabel('When');
+  for (const width of [320, 390, 430, 600, 900])
+    for (const scale of [1, 1.35, 1.9]) {
+      await page.setViewportSize({ width, height: 800 });
+      const spare = await date.evaluate((field, ts) => {
+        document.documentElement.style.setProperty('--ts', `${ts}`);
+        const room = field.clientWidth;
+        field.style.width = 'max-content';
+        const whole = field.clientWidth;
+        field.style.width = '';
+        return room - whole;
+      }, scale);
+      expect(spare, `${width} px, letters × ${scale}`).toBeGreaterThanOrEqual(0);
+    }
+});
