@@ -304,3 +304,14 @@ it('says nothing wrong to those who hear or see it otherwise', async () => {
   }
   expect(Object.entries(found).filter(([, list]) => (list as string[]).length)).toEqual([]);
 });
+
+it('shows what has the keyboard where the system forces its colours, too', async () => {
+  await open({ width: 1200 });
+  await page.emulateMedia({ forcedColors: 'active' });
+  const slider = page.getByRole('slider', { name: 'Text size' });
+  const ring = () => slider.evaluate((node) => getComputedStyle(node).boxShadow);
+  const without = await ring();
+  await page.keyboard.press('Tab');
+  await slider.focus();
+  expect(await ring()).not.toBe(without);
+});
