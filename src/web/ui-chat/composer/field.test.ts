@@ -86,6 +86,24 @@ test('a code typed into the middle leaves the caret behind its picture; one key 
   expect(await value()).toBe('one :)? two');
 });
 
+test('a line stays when the picture that stood alone in it is removed', async () => {
+  await page.keyboard.type('one');
+  await page.keyboard.press('Shift+Enter');
+  await page.keyboard.type(':)');
+  await page.keyboard.press('Backspace');
+  await page.evaluate("field.insertText('👍')");
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('two');
+  expect(await value()).toBe('one\ntwo');
+});
+
+test('a code that takes a letter from the next picture leaves the caret right behind its own', async () => {
+  await page.keyboard.type('(L) you');
+  for (let i = 0; i < 5; i++) await page.keyboard.press('ArrowLeft');
+  await page.keyboard.type(':!');
+  expect(await shown()).toBe('[:(]!L) you');
+});
+
 test('undo takes a picture back to its code, then the words; redo brings all of it', async () => {
   await page.keyboard.type('hi :)');
   await page.keyboard.press('Control+z');

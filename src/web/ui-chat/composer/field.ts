@@ -2,7 +2,7 @@
  * The message field: an editable element that shows emoticons and emoji as pictures while they are typed. Every
  * change goes through the browser's own editing commands where it takes them, so that undo covers it.
  */
-import { type Markup, setHtml } from '../../ui/index.ts';
+import { html, type Markup, setHtml } from '../../ui/index.ts';
 import {
   bare,
   drawField,
@@ -90,28 +90,37 @@ export function richField(node: HTMLElement): RichInput {
     reveal();
   }
 
-  /** Puts one stretch of the text anew, and leaves the caret where it was in the words. */
-  function redraw(
-    { text, leaves }: ReturnType<typeof readField>,
-    tokens: Token[],
-    { start, end }: Token,
-  ): void {
+  /**
+   * Puts words in place of a stretch of the text. The breaks right before it are put anew with them: a browser would
+   * lose one with the old words, or later with a picture that stands alone in its line.
+   */
+  function put({ text, leaves }: ReturnType<typeof readField>, { start, end }: Token, words: Markup): void {
+    let from = start;
+    while (text[from - 1] === '\n') from--;
+    const markup = html`${fieldHTML(text.slice(from, start))}${words}`;
+    const range = document.createRange();
+    range.setStart(...pointAt(node, leaves, from));
+    range.setEnd(...pointAt(node, leaves, end));
+    const active = document.activeElement === node && selected() !== null;
+    if (active) select(range);
+    if (active && command('insertHTML', markup)) return;
+    place(range, markup);
+    if (active) select(range);
+  }
+
+  /** Draws one stretch anew, and leaves the caret where it was in the words. */
+  function redraw(content: ReturnType<typeof readField>, tokens: Token[], stretch: Token): void {
+    const { text, leaves } = content;
+    const { start, end } = stretch;
     const caret = selected();
     const at = caret?.collapsed ? offsetOf(leaves, caret.startContainer, caret.startOffset) : null;
-    const range = document.createRange();
-    range.setStart(...pointAt(node, leaves, start));
-    range.setEnd(...pointAt(node, leaves, end));
     const inside = tokens.filter((token) => token.start >= start && token.end <= end);
-    const markup = drawField(text, inside, start, end);
-    const active = document.activeElement === node && caret !== null;
-    if (active) select(range);
-    if (!active || !command('insertHTML', markup)) {
-      place(range, markup);
-      if (active) select(range);
-    }
-    if (!active || at === null || (at > start && at <= end)) return;
+    put(content, stretch, drawField(text, inside, start, end));
+    // Behind the picture that it stood in.
+    const now = at === null ? end : (inside.find((token) => token.start < at && token.end > at)?.end ?? at);
+    if (now === end || document.activeElement !== node) return;
     const back = document.createRange();
-    back.setStart(...pointAt(node, readField(node).leaves, at));
+    back.setStart(...pointAt(node, readField(node).leaves, now));
     select(back);
   }
 
@@ -136,6 +145,9 @@ export function richField(node: HTMLElement): RichInput {
     if (isComposing) return;
     // An undone picture stays undone until something else is typed.
     if (inputType !== 'historyUndo' && inputType !== 'historyRedo') drawTokens();
+    // An empty last line shows only when its break is followed by another.
+    const caret = around();
+    if (caret?.after === '' && caret.before.endsWith('\n')) node.append(document.createElement('br'));
     // What the browser leaves in an emptied field would hide the placeholder.
     if (!fieldText(node)) node.replaceChildren();
   }
@@ -160,13 +172,11 @@ export function richField(node: HTMLElement): RichInput {
   /** Words, or one line break, where the caret is. */
   function write(text: string): void {
     if (text === '\n' && command('insertLineBreak')) return;
-    if (!command('insertHTML', fieldHTML(text))) {
-      const range = selected() ?? atEnd();
-      place(range, fieldHTML(text));
-      select(range);
-    }
-    // An empty last line shows only when its break is followed by another.
-    if (text === '\n' && !fieldText(node).endsWith('\n')) node.append(document.createElement('br'));
+    const { startContainer, startOffset, endContainer, endOffset } = selected() ?? atEnd();
+    const content = readField(node);
+    const start = offsetOf(content.leaves, startContainer, startOffset);
+    const end = offsetOf(content.leaves, endContainer, endOffset);
+    put(content, { start, end }, fieldHTML(text));
   }
 
   function insertText(text: string, { focus = true } = {}): void {
