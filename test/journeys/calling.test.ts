@@ -136,6 +136,24 @@ it('rings everywhere, is answered once, and ends when that page closes', async (
   expect(Date.now() - start).toBeLessThan(2000);
 });
 
+it('goes on when microphone and camera are unplugged: with another microphone, and the photo', async () => {
+  await press(ana.page, 'Video call');
+  await press(ben.page, 'Answer');
+  await Promise.all([ana, ben].map(({ page }) => talks(page)));
+  await ana.page.locator('.call.talking:not(.no-pic)').waitFor();
+  await ben.page.evaluate(() => {
+    for (const track of captured.filter(({ readyState }) => readyState === 'live')) {
+      track.stop();
+      track.dispatchEvent(new Event('ended'));
+    }
+  });
+  await ana.page.locator('.call.no-pic').waitFor();
+  await ben.page.getByRole('button', { name: 'Turn camera on' }).waitFor();
+  await until(() => ben.page.evaluate(() => captured.at(-1)?.kind === 'audio'));
+  await hears(ana.page);
+  await press(ana.page, 'Hang up');
+});
+
 it('is in the list of whoever closes its page, too', async () => {
   await press(ana.page, 'Voice call');
   await press(ben.page, 'Answer');

@@ -3,7 +3,7 @@ import type { Route } from '../../../shared/contract/ids.ts';
 import type { CallSignal } from '../../../shared/contract/payloads.ts';
 import type { ContactSnap } from '../../../shared/contract/snapshots.ts';
 import type { api } from '../../ui/index.ts';
-import type { CallEngine, EngineEvents } from './engine.ts';
+import type { CallEngine, EngineEvents, Kind } from './engine.ts';
 import type { ScreenShare } from './sharing.ts';
 import type { CallState } from './state.ts';
 
@@ -20,6 +20,8 @@ export interface View {
   /** My picture changed, or theirs. */
   mine(call: CallState): void;
   theirs(call: CallState): void;
+  /** My microphone or camera stopped by itself. */
+  stopped(call: CallState, kind: Kind): void;
   /** Out of the small view, back over the page. */
   full(call: CallState): void;
   close(call: CallState): void;

@@ -12,6 +12,8 @@ export interface Media {
   facing?: Facing;
 }
 
+export type Kind = 'audio' | 'video';
+
 /** What an engine tells; its listener passes over an engine that is no longer the call's. */
 export interface EngineEvents {
   /** A way to reach me was found; null when no more will come. */
@@ -22,6 +24,8 @@ export interface EngineEvents {
   bye(): void;
   /** Their sound or picture came, went or changed. */
   theirs(): void;
+  /** My microphone or camera stopped by itself: it was unplugged, or may not be used any more. */
+  stopped(kind: Kind): void;
   /** The phone app moved the sound to its loudspeaker, or away from it. */
   speaker(on: boolean): void;
   /** The phone app ended the call by itself. */
@@ -60,7 +64,9 @@ export interface WebEngine extends Engine {
   /** Carries what belongs to a shared screen; null where none can be shared. */
   readonly dc: RTCDataChannel | null;
   /** The part of the connection that carries sound or pictures, both ways. */
-  way(kind: 'audio' | 'video'): RTCRtpTransceiver | null;
+  way(kind: Kind): RTCRtpTransceiver | null;
+  /** Takes a microphone or camera in place of the one before it. */
+  use(track: MediaStreamTrack): void;
 }
 
 export type Facing = 'user' | 'environment';

@@ -2,7 +2,7 @@
 import { Devices } from '../../../renderer/devices.ts';
 import type { Candidate, Description } from '../../../shared/contract/payloads.ts';
 import { App, api } from '../../ui/index.ts';
-import type { EngineEvents, Media, WebEngine } from '../base/engine.ts';
+import type { EngineEvents, Kind, Media, WebEngine } from '../base/engine.ts';
 import { preferCodecs } from './codecs.ts';
 
 const GOODBYE = JSON.stringify({ t: 'bye' });
@@ -56,7 +56,21 @@ export class PageEngine implements WebEngine {
       return { ok: false, video: false };
     }
     this.stream = stream;
+    for (const track of stream?.getTracks() ?? []) this.#watch(track);
     return { ok: stream !== null, video: this.hasVideo(), denied: given?.cam === false };
+  }
+
+  /** Says nothing of a track that this page stops. */
+  #watch(track: MediaStreamTrack): void {
+    track.addEventListener('ended', () => this.#events.stopped(track.kind as Kind));
+  }
+
+  use(track: MediaStreamTrack): void {
+    const old = this.stream?.getTracks().find(({ kind }) => kind === track.kind);
+    if (old) this.stream?.removeTrack(old);
+    old?.stop();
+    this.stream?.addTrack(track);
+    this.#watch(track);
   }
 
   async open(servers: readonly RTCIceServer[], caller: boolean): Promise<boolean> {
@@ -138,7 +152,7 @@ export class PageEngine implements WebEngine {
     return !!this.theirs?.getVideoTracks().some((track) => track.readyState === 'live' && !track.muted);
   }
 
-  way(kind: 'audio' | 'video'): RTCRtpTransceiver | null {
+  way(kind: Kind): RTCRtpTransceiver | null {
     return this.pc?.getTransceivers().find(({ receiver }) => receiver.track.kind === kind) ?? null;
   }
 

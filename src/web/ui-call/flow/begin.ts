@@ -16,6 +16,7 @@ export function engage(cx: Cx, call: CallState): CallEngine {
     state: (state) => call.eng === eng && connection(cx, call, state),
     bye: () => call.eng === eng && theyEnded(cx, call),
     theirs: () => call.eng === eng && cx.view.theirs(call),
+    stopped: (kind) => call.eng === eng && cx.view.stopped(call, kind),
     speaker(on) {
       if (call.eng !== eng) return;
       call.speaker = on;

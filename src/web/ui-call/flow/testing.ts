@@ -68,6 +68,7 @@ export function testCall(options: Options = {}): TestCall {
       talk: did('talk'),
       mine: did('mine'),
       theirs: did('theirs'),
+      stopped: did('stopped'),
       full: did('full'),
       close: did('close'),
       missed: did('missed'),

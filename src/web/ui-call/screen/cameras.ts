@@ -3,12 +3,10 @@ import { Devices } from '../../../renderer/devices.ts';
 import type { DeviceKind } from '../../../shared/contract/host.ts';
 import { actions, haptic, type IconName, namedDevices, qs, toast, tr } from '../../ui/index.ts';
 import type { Cx } from '../base/context.ts';
-import type { Facing, WebEngine } from '../base/engine.ts';
+import type { Facing, Kind, WebEngine } from '../base/engine.ts';
 import { type CallState, filmed } from '../base/state.ts';
 import { again } from '../flow/recovery.ts';
 import { tellCam } from '../flow/talk.ts';
-
-type Kind = 'audio' | 'video';
 
 const WISHES: Readonly<Record<Kind, MediaTrackConstraints>> = {
   audio: { echoCancellation: true, noiseSuppression: true },
@@ -53,16 +51,40 @@ async function put(cx: Cx, call: CallState, eng: WebEngine, track: MediaStreamTr
     track.stop();
     return false;
   }
-  const old = current(stream, kind);
-  if (old) stream.removeTrack(old);
-  old?.stop();
-  stream.addTrack(track);
+  eng.use(track);
   if (!sends) {
     // The call began without a camera here: the other side has to agree to a picture.
     way.direction = 'sendrecv';
     again(cx, call);
   }
   return true;
+}
+
+/** After my camera has changed. Without one the other side is to see my photo, not the last picture for ever. */
+function changed(cx: Cx, call: CallState): void {
+  call.camOff ||= call.eng?.hasVideo() === false;
+  cx.view.mine(call);
+  cx.view.draw(call);
+  tellCam(cx, call);
+}
+
+/**
+ * My microphone or camera stopped by itself. The system's own microphone takes over, but no camera films anybody who
+ * did not choose it.
+ */
+export async function stopped(cx: Cx, call: CallState, kind: Kind): Promise<void> {
+  const { eng } = call;
+  if (!eng || eng.native) return;
+  if (kind === 'video') {
+    changed(cx, call);
+    toast(tr("Couldn't use the camera. The call continues with voice only."));
+    return;
+  }
+  try {
+    await put(cx, call, eng, await open(kind, {}));
+  } catch {
+    if (call.eng === eng) toast(tr("Couldn't use that device."));
+  }
 }
 
 /** To the other camera of a phone. */
@@ -93,7 +115,7 @@ async function turn(cx: Cx, call: CallState, eng: WebEngine, wanted: Facing): Pr
     if (track && (await put(cx, call, eng, track).catch(() => false)) && facing === wanted) return facing;
     if (call.eng !== eng) return null;
   }
-  cx.view.mine(call);
+  changed(cx, call);
   return null;
 }
 
@@ -135,10 +157,7 @@ export async function devices(cx: Cx, call: CallState): Promise<void> {
   try {
     const kind = choice.what === 'mic' ? 'audio' : 'video';
     const track = await open(kind, { deviceId: { exact: choice.id } });
-    if (!(await put(cx, call, eng, track)) || kind === 'audio') return;
-    cx.view.mine(call);
-    cx.view.draw(call);
-    tellCam(cx, call);
+    if ((await put(cx, call, eng, track)) && kind === 'video') changed(cx, call);
   } catch {
     if (call.eng === eng) failed();
   }

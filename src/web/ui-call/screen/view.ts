@@ -4,6 +4,7 @@ import type { Cx, View } from '../base/context.ts';
 import type { CallState } from '../base/state.ts';
 import { keepAwake } from './awake.ts';
 import { buttonsOf, paintButtons } from './buttons.ts';
+import { stopped } from './cameras.ts';
 import { closeFrame, minimize, openFrame, writeState } from './frame.ts';
 import { layoutPics, setBare } from './layout.ts';
 import { paintPic, showLocal } from './pictures.ts';
@@ -58,6 +59,7 @@ export const createView = (cx: () => Cx): View => ({
   talk,
   mine: showLocal,
   theirs: paintPic,
+  stopped: (call, kind) => void stopped(cx(), call, kind),
   full: (call) => minimize(call, false),
   close: closeFrame,
   missed({ route }) {
