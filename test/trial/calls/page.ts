@@ -40,6 +40,8 @@ export class World {
   /** Whom each call reached, and on which pages they talked. */
   readonly reached = new Map<string, Set<string>>();
   readonly talked = new Map<string, Set<string>>();
+  /** Calls that ended because somebody who talked wanted it. */
+  readonly hungUp = new Set<string>();
   /** Calls of which a list may tell nothing, such as those of a page that was killed. */
   readonly excused = new Set<string>();
   readonly #start = Date.now();
@@ -164,12 +166,13 @@ export class Page {
     hear(this.cx, event);
   }
 
-  #says({ data }: CallArg<'rtc'>): void {
+  #says({ route, data }: CallArg<'rtc'>): void {
     const { world, owner, name } = this;
     const { kind, cid } = data;
     if (kind === 'ice') return;
     world.tell(name, 'says', kind, short(cid));
     if (kind === 'ring' || kind === 'offer') note(world.reached, cid, owner.name);
+    if (kind === 'decline' && data.why === 'busy') this.#busy(route);
     const twins = world.pages.filter((page) => page.owner === owner && page.cx.K?.cid === cid);
     // Answered on two devices in the same moment: each leaves the entry to the other.
     if (kind === 'answer' && twins.filter(({ cx }) => cx.K?.phase === 'connecting').length > 1)
@@ -177,11 +180,25 @@ export class Page {
     if (kind !== 'end') return;
     if (data.crossed) world.excused.add(cid);
     const talking = world.pages.filter(({ cx }) => cx.K?.cid === cid && cx.K.phase === 'talking');
-    if (talking.length > 1 && !talking.includes(this))
+    if (talking.includes(this)) world.hungUp.add(cid);
+    else if (talking.length > 1)
       setTimeout(() => {
-        if (talking.some(({ cx }) => cx.K?.phase !== 'talking'))
+        if (!world.hungUp.has(cid) && talking.some(({ cx }) => cx.K?.phase !== 'talking'))
           world.findings.push(['ends a talk of others', `${name} ${short(cid)}`]);
       }, 200);
+  }
+
+  /** Refuses somebody who calls again after their program broke down, for the sake of the call that they were in. */
+  #busy(route: Route): void {
+    const { world, owner, name, cx } = this;
+    const { K } = cx;
+    if (K?.route !== route || K.phase === 'ended') return;
+    // That a connection is lost takes its time to be seen, and a call that crossed mine may come late.
+    if (K.conn === 'connected' || (K.dir === 'out' && K.phase !== 'talking')) return;
+    const there = ({ owner: one, cx: { K: call } }: Page) =>
+      one !== owner && call?.cid === K.cid && call.phase !== 'ended';
+    if (!world.pages.some(there))
+      world.findings.push(['is busy with nobody', `${name} ${K.phase} ${short(K.cid)}`]);
   }
 
   #logs({ result, dur, cid }: CallArg<'logCall'>): void {

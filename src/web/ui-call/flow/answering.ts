@@ -33,9 +33,19 @@ export function incoming(cx: Cx, route: Route, offer: Offer, busy: boolean): voi
   if (busy) turnDown(cx, route, offer, 'dnd', 'busy');
   else if (!K) ring(cx, route, offer);
   else if (K.phase === 'out' && K.route === route && speaks2(cx, offer.v)) crossed(cx, K, offer);
-  else if (offer.again) cx.done.add(cid);
+  else if (K.route === route && isOver(K)) {
+    end(cx, K, { tell: 'end' });
+    ring(cx, route, offer);
+  } else if (offer.again) cx.done.add(cid);
   else turnDown(cx, route, offer, 'busy', 'missed');
 }
+
+/**
+ * Whoever calls anew is no longer in a call that has no connection: their program broke down, or hung up and could not
+ * say so. Being refused as busy would keep them away until that call's time is up.
+ */
+const isOver = ({ phase, dir, conn }: CallState): boolean =>
+  conn !== 'connected' && (phase === 'talking' || (dir === 'in' && phase !== 'ended'));
 
 /** Nothing rings and no screen opens, but the list of calls tells of it. */
 function turnDown(cx: Cx, route: Route, offer: Offer, why: 'dnd' | 'busy', result: CallResult): void {

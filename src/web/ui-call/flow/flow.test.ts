@@ -194,6 +194,30 @@ it('refuses a second call once, and everybody while I am busy', async () => {
   ]);
 });
 
+it.each<[from: Way, result: string]>([
+  [ringing, 'missed'],
+  [answering, 'missed'],
+  [
+    async (test) => {
+      await talking(test);
+      test.engine.state('disconnected');
+    },
+    'answered',
+  ],
+])(
+  'rings for whoever calls anew, since their program broke down in the last call (%o)',
+  async (from, result) => {
+    const test = testCall();
+    await from(test);
+    test.hear({ ...OFFER, cid: 'anew', again: true });
+    expect([K(test).phase, K(test).cid]).toEqual(['in', 'anew']);
+    expect(test.logged.map((entry) => entry.result)).toEqual([result]);
+    await accept(test.cx, K(test), false);
+    expect(kinds(test)).toMatch(/end ring answer$/);
+    expect(test.engines.findIndex(({ closed }) => !closed)).toBe(test.engines.length - 1);
+  },
+);
+
 it.each([{ blocked: true }, { pending: true }, null])('neither calls nor hears %o', async (contact) => {
   const test = testCall({ contact });
   await calling(test);
