@@ -177,9 +177,12 @@ it('shows an event anew with my answer, and changes it without losing its time',
     .toEqual([expect.stringContaining('Kofi')]);
   await press('Cancel');
 
+  // Another device of mine has moved it meanwhile.
+  await page.evaluate(`event.event.when += 3_600_000;
+    door.send('state', structuredClone({ ...ui.App.S, groups: [event] })); 0`);
   await press('Edit');
   const when = top().getByLabel('When');
-  expect(await when.inputValue()).toBe('2030-06-20T09:05');
+  expect(await when.inputValue()).toBe('2030-06-20T10:05');
   await when.click();
   // The day alone is gone: the field now reads like an empty one.
   await page.keyboard.press('Delete');

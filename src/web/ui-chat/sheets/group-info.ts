@@ -133,7 +133,8 @@ export function groupInfo(route: Route, answer?: Rsvp): void {
         close();
       },
       code: () => codeSheet(group),
-      edit: () => editGroup(group, made),
+      // As it is now: this sheet may have stood open while another device changed it.
+      edit: () => editGroup(App.group(route) ?? group, made),
       async member({ dataset: { uid = '' } }) {
         const who = members.find((member) => member.uid === uid);
         const yes = await actions<true>({
