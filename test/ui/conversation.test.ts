@@ -221,6 +221,11 @@ it('has one Tab stop for its messages, arrows between them and Enter for their m
   // Built anew under the focus.
   await run("door.messages[38].reactions = { a: '👍' }; door.tell(); 0");
   expect(await at()).toBe('n38');
+  // It goes, and then the last one.
+  await run('door.messages.splice(38, 1); door.tell(); 0');
+  expect(await at()).toBe('n39');
+  await run('door.messages.pop(); door.tell(); 0');
+  expect(await at()).toBe('n37');
   await page.keyboard.type('hi');
   expect(await run('ui.qs("#cInput").value')).toBe('hi');
 });

@@ -50,6 +50,18 @@ export function focusIn(line: HTMLElement): (() => void) | null {
   };
 }
 
+/** The line that has the focus may be about to go: then the returned function gives it to the next one. */
+export function focusOn(): () => void {
+  const id = document.activeElement?.closest<HTMLElement>('#msgsIn > [data-id]')?.dataset.id;
+  if (id === undefined) return () => {};
+  const order = lines();
+  const at = order.indexOf(id);
+  return () => {
+    const left = [...order.slice(at), ...order.slice(0, at).reverse()].find(lineOf);
+    if (left !== id) focusLine(left);
+  };
+}
+
 const entered = (): string | undefined => (current && lineOf(current) ? current : lines().at(-1));
 
 function onTab(event: KeyboardEvent, list: HTMLElement, line: HTMLElement): void {

@@ -10,7 +10,7 @@ import { C, chatEl, msgsEl, openContact } from '../open/conversation.ts';
 import { mustWait } from './held.ts';
 import { hug } from './hug.ts';
 import { type Item, items, UNREAD } from './items.ts';
-import { focusIn } from './keys.ts';
+import { focusIn, focusOn } from './keys.ts';
 import { msgNode } from './lines.ts';
 import {
   canFarewell,
@@ -44,6 +44,7 @@ export function paintMessages(): void {
     zone: new Date().getTimezoneOffset(),
     face: Boolean(App.S?.me.face),
   });
+  const goOn = focusOn();
   const going = dropMissing(wanted);
   C.expiring.clear();
   const hold = holdPlace(going);
@@ -51,6 +52,7 @@ export function paintMessages(): void {
   hug(came.built);
   hold();
   C.order = wanted.map(({ key }) => key);
+  goOn();
   keepZoneOnTop(box);
 
   if (first) {
