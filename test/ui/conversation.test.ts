@@ -110,6 +110,18 @@ describe('the place of the list', () => {
     expect(await badge()).toBe('');
   });
 
+  it('offers the way back from a message that was looked for, and leaves the keyboard in the list', async () => {
+    await open(100, { width: 1000 });
+    await run("ui.App.openChat(door.route, { focus: 'n20' }); 0");
+    await page.waitForSelector('#cDown:not(.hide)');
+    await page.focus('#cDown');
+    await page.keyboard.press('Enter');
+    await expect.poll(below).toBeLessThan(1);
+    await page.waitForSelector('#cDown.hide', { state: 'attached' });
+    await atRest(page);
+    expect(await run('document.activeElement.id')).toBe('msgs');
+  });
+
   it('keeps what is being read where it is when the window changes its width', async () => {
     await open(300, { more: "list.forEach((m, i) => { m.text += ' and some more words'.repeat(i % 7); });" });
     await run("ui.qs('#msgs').scrollTop -= 9000; 0");

@@ -70,9 +70,12 @@ function build(host: HTMLElement): void {
     if (event.key === 'Enter') openInfo();
   });
   qs('#cActs', host)?.addEventListener('click', (event) => onHeadAction(event, openInfo));
-  qs('#cDown', host)?.addEventListener('click', () => scrollBottom(true));
-
   const list = msgsEl();
+  qs('#cDown', host)?.addEventListener('click', () => {
+    // The button goes, and would take the keyboard along.
+    if (!App.touch) list?.focus({ preventScroll: true });
+    scrollBottom(true);
+  });
   if (list) {
     list.addEventListener('scroll', onScroll, { passive: true });
     // Before anything else hears it: a finger on the wave neither holds nor swipes the message.

@@ -168,10 +168,9 @@ export function noteBottom(): void {
   const there = below(list) < BOTTOM_PX;
   if (there && heading === 'end') heading = null;
   if (heading) return;
-  const changed = there !== C.atBottom;
   C.atBottom = there;
   if (there) C.newBelow = 0;
-  if (there || changed) paintDown();
+  paintDown();
 }
 
 export function onScroll(): void {
