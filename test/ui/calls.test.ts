@@ -75,6 +75,23 @@ it.each([
   await page.locator('.call:not(.min)').waitFor();
 });
 
+it('a double click that takes the call from the screen presses nothing beneath it', async () => {
+  const page = await open({ width: 1100 });
+  await page.evaluate(`
+    globalThis.pressed = 0;
+    ui.qs('#app').addEventListener('click', () => pressed++);
+    call(true)`);
+  await page.waitForFunction('K().sentAt > 0');
+  for (const [button, after] of [
+    ['#kMin', 'K().min'],
+    ['#kMini', '!K().min'],
+    ['[data-k="end"]', '!K()'],
+  ] as const) {
+    await page.locator(button).dblclick();
+    expect(await page.evaluate(`[${after}, pressed]`)).toEqual([true, 0]);
+  }
+});
+
 const small = (page: Page) => page.locator('.pip');
 const marks = (page: Page) =>
   page.evaluate("[document.querySelector('.call').className, document.querySelector('.pip').id]");

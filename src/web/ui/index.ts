@@ -104,6 +104,7 @@ export {
   markOverCall,
   popLayer,
   pushLayer,
+  swallowSecond,
 } from './layers.ts';
 export { applyBubbles, applyScale, BUBBLES, showScale, WALLS } from './look.ts';
 export { pushStep } from './navigation.ts';

@@ -51,15 +51,15 @@ export function pushLayer(node: HTMLElement, onClose?: () => void, unsent?: () =
   return layer;
 }
 
-/** The first half of a double click may have closed a layer: the second is not meant for what lies beneath. */
-function swallowSecond(): () => void {
+/** The first half of a double click has closed something: the second is not meant for what lies beneath. */
+export function swallowSecond(): void {
   const hear = (event: MouseEvent) => {
     if (event.detail < 2) return;
     event.preventDefault();
     event.stopPropagation();
   };
   addEventListener('click', hear, true);
-  return () => removeEventListener('click', hear, true);
+  setTimeout(() => removeEventListener('click', hear, true), LEAVE_MS);
 }
 
 /** Closes a layer, wherever it stands in the stack. Closing twice is harmless. */
@@ -68,11 +68,8 @@ export function popLayer(layer: Layer): void {
   if (index < 0) return;
   stack.splice(index, 1);
   layer.node.classList.remove('show');
-  const gone = swallowSecond();
-  setTimeout(() => {
-    layer.node.remove();
-    gone();
-  }, LEAVE_MS);
+  setTimeout(() => layer.node.remove(), LEAVE_MS);
+  swallowSecond();
   layer.uncover();
   dropEntry(layer.entry);
   try {

@@ -1,5 +1,19 @@
 /** The screen of a call: over the whole page, or small beside whatever else the person does meanwhile. */
-import { App, avatar, cover, el, fmtDur, hit, holdLayers, html, icon, part, qs, tr } from '../../ui/index.ts';
+import {
+  App,
+  avatar,
+  cover,
+  el,
+  fmtDur,
+  hit,
+  holdLayers,
+  html,
+  icon,
+  part,
+  qs,
+  swallowSecond,
+  tr,
+} from '../../ui/index.ts';
 import type { Cx } from '../base/context.ts';
 import type { CallState } from '../base/state.ts';
 import { onButtons } from './buttons.ts';
@@ -91,6 +105,7 @@ export function minimize(call: CallState, on: boolean): void {
   const { node } = call;
   if (!node || call.min === on) return;
   call.min = on;
+  swallowSecond();
   node.classList.toggle('min', on);
   document.body.classList.toggle('call-min', on);
   if (on) {
@@ -118,6 +133,7 @@ export function closeFrame(call: CallState): void {
   if (call.min) document.body.classList.remove('call-min');
   ways.get(call)?.(false);
   call.node = null;
+  swallowSecond();
   node.classList.add('out');
   setTimeout(() => {
     release(node);
