@@ -2,6 +2,7 @@
 import { pbkdf2Sync } from 'node:crypto';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
+import { until } from '../support/wait.ts';
 import { befriend, Person } from './support.ts';
 
 let messenger: Messenger;
@@ -44,6 +45,27 @@ it('is closed for whoever touches the page after it slept', async () => {
   expect((await ann.hears('lock')).hasPassword).toBe(true);
   expect((await ann.call('lockInfo')).locked).toBe(true);
   expect(await ann.call('accountCode', { password })).toEqual({ error: 'locked' });
+});
+
+it('makes nobody a friend by a link while it is locked, and everybody once it is opened', async () => {
+  const ann = await locked('Ann');
+  const ben = await Person.join(messenger, 'Ben');
+  const { invite } = (await ben.call('state')) ?? {};
+  const follow = (link: string) =>
+    ann.page.evaluate((card) => {
+      location.hash = `i=${card}`;
+    }, link.split('#')[1] ?? '');
+  await ann.call('lockNow');
+  await follow(invite?.url ?? '');
+  await ann.reload();
+  await ann.hears('ready');
+  expect((await ann.call('state'))?.contacts).toEqual([]);
+  await ann.call('unlock', password);
+  expect(await ann.hears('added')).toMatchObject({ ok: true });
+  await until(
+    () => ben.call('state'),
+    (state) => state?.contacts[0]?.name === 'Ann',
+  );
 });
 
 it('gives the account to another device only for the password, once there is one', async () => {

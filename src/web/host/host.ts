@@ -91,7 +91,10 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
     core,
     emit,
     push,
-    opened: () => idle.unlocked(),
+    opened() {
+      idle.unlocked();
+      openWaiting();
+    },
   });
   const places = createPlaces({ kind, phone, lasting, core, push, openOut });
   const files = createFiles({ kind, phone, core });
@@ -169,11 +172,22 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
   const openUrl = createOpenUrl({
     core,
     emit,
+    locked: () => lock.locked,
     wait(url) {
       account.pendingUrl = url;
     },
     restore: (link) => account.bringBy(link),
   });
+
+  /** The screens come first. */
+  function openWaiting(): void {
+    setTimeout(() => {
+      const url = account.pendingUrl;
+      if (!url || !core()?.started) return;
+      account.pendingUrl = null;
+      openUrl(url);
+    }, OPEN_LINK_MS);
+  }
 
   /** What begins once an account has started. */
   function started({ id }: Core): void {
@@ -183,12 +197,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
       kind.desktop.post('account', { id });
       if (prefs().musicOn) kind.desktop.post('music', { on: true });
     } else hello();
-    const url = account.pendingUrl;
-    if (url)
-      setTimeout(() => {
-        account.pendingUrl = null;
-        openUrl(url);
-      }, OPEN_LINK_MS);
+    openWaiting();
     notices.start();
   }
 

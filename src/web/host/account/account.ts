@@ -104,7 +104,7 @@ export class Account {
     this.#pending = options.visit.get(PENDING);
   }
 
-  /** A link to open as soon as an account runs. */
+  /** A link to open as soon as an account runs and is not locked. */
   get pendingUrl(): string | null {
     return this.#pending;
   }

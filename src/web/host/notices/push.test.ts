@@ -98,6 +98,12 @@ it.each([
 ])('opens %s', (url, expected) => {
   const events: string[] = [];
   const account = { addFromText: () => ({ error: 'any' }) };
-  createOpenUrl({ core: () => account, emit: (name) => events.push(name), wait() {}, restore() {} })(url);
+  createOpenUrl({
+    core: () => account,
+    emit: (name) => events.push(name),
+    locked: () => false,
+    wait() {},
+    restore() {},
+  })(url);
   expect(events).toEqual(expected);
 });
