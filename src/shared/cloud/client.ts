@@ -19,7 +19,7 @@ import type { CloudClient } from '../core/base/context.ts';
 import { str } from '../values.ts';
 import { type Bytes, b64, b64url, fromUtf8, hex, owned, unb64, unb64url, utf8 } from './bytes.ts';
 import { CloudError } from './errors.ts';
-import { type Answer, ask, get, patience, type UploadRequest, upload } from './http.ts';
+import { type Answer, ask, fileOf, get, patience, type UploadRequest, upload } from './http.ts';
 import { type AccountKeys, account, boxKey } from './keys.ts';
 import { Live, type SocketClass } from './live.ts';
 import { NOTE_MAX, outline } from './outline.ts';
@@ -300,7 +300,7 @@ export class Client implements CloudClient {
     media: { id: MediaId; key: string; n: string; size?: number },
     most?: number,
   ): Promise<Contents> {
-    const read = async (response: Response) => {
+    const read = async (response: Response, came: () => void) => {
       const { status } = response;
       if (status === 404) throw new CloudError('refused', 'expired', { status, expired: true });
       if (!response.ok) throw new CloudError('refused', `HTTP ${status}`, { status });
@@ -308,7 +308,7 @@ export class Client implements CloudClient {
         await response.body?.cancel();
         throw new CloudError('refused', 'too large', { status });
       }
-      return response.blob();
+      return fileOf(response, came);
     };
     const box = await get(`${this.url}/v1/media/${media.id}`, read, patience(60_000, media.size ?? 0));
     let file: Contents | null = null;
