@@ -114,6 +114,32 @@ it('a friend made on one device is one on the others, awake or asleep, with all 
   expect(second.heard('request')).toBe(false);
 });
 
+it('a device that slept hears nothing of somebody blocked meanwhile, and all of somebody who no longer is', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const [ben, cara] = [await testAccount(cloud, 'Ben'), await testAccount(cloud, 'Cara')];
+  for (const friend of [ben, cara]) await befriend(ann, friend);
+  await written();
+  const second = await ann.another('two');
+  await until(() => cloud.sockets(ann.core.id) === 2);
+  for (const [blocked, text] of [
+    [true, 'Let me in'],
+    [false, 'Thanks'],
+  ] as const) {
+    second.core.pause();
+    ann.core.block(ben.route, blocked);
+    await quiet(ann);
+    for (const friend of [ben, cara]) {
+      friend.core.say(ann.route, text, null);
+      await quiet(friend);
+    }
+    second.core.resume();
+    await until(() => second.texts(cara.route).includes(text));
+  }
+  expect(second.texts(ben.route)).toEqual(['Thanks']);
+  const told = second.events.flatMap((event) => (event.name === 'message' ? [event.data.name] : []));
+  expect(told).toEqual(['Cara', 'Ben', 'Cara']);
+});
+
 it("a host's device that slept throws nobody out with its old list of members", async () => {
   const host = await testAccount(cloud, 'Host');
   const [ben, cara] = [await testAccount(cloud, 'Ben'), await testAccount(cloud, 'Cara')];

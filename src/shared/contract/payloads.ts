@@ -307,6 +307,7 @@ export type OwnPayload =
   | { t: 'opened'; route: Route; mid: Mid }
   | { t: 'heard'; route: Route; mid: Mid }
   | { t: 'gone'; route: Route; at: number }
+  | { t: 'block'; route: Route; on: boolean; at: number }
   | { t: 'note'; route: Route; key: string; vars: Record<string, string>; mid: Mid; at: number }
   | { t: 'fileUpd'; route: Route; mid: Mid; file: Record<string, unknown> };
 

@@ -5,7 +5,7 @@ import { type Fields, num } from '../../values.ts';
 import { clean, contactRoute, isStatus, pic } from '../base/clean.ts';
 import { FACE_IN } from '../base/constants.ts';
 import type { Cx } from '../base/context.ts';
-import { changedNow } from '../base/times.ts';
+import { changedAt, changedNow } from '../base/times.ts';
 import { type Writable, writable, written } from '../base/writable.ts';
 
 /**
@@ -37,7 +37,6 @@ export function came(
 /** The person has added somebody, who may have been here as a request or blocked. */
 export function added(cx: Cx, { id, box, name }: Pick<Contact, 'id' | 'box' | 'name'>): Contact {
   const known = cx.state.contacts.get(id);
-  if (known?.blocked) blocked(cx, known, false);
   const contact = came(cx, {
     ...known,
     id,
@@ -57,15 +56,19 @@ export function accepted(cx: Cx, contact: Contact): void {
   decided(cx, contact);
 }
 
-/** The person has blocked somebody, or taken that back. */
-export function blocked(cx: Cx, contact: Contact, on: boolean): void {
+/** The person has blocked somebody, or taken that back: now, or at that time on another device. Answers when. */
+export function blocked(cx: Cx, contact: Contact, on: boolean, elsewhere?: number): number {
   const open = contact as Open;
-  const since = cx.state.times.get(contactRoute(contact.id));
-  const at = decided(cx, contact);
+  const piece = contactRoute(contact.id);
+  const since = cx.state.times.get(piece);
+  const at = elsewhere ?? decided(cx, contact);
   // The account's other devices may read only later what somebody wrote while they were blocked.
   if (!on && since) open.silence = [since, at];
   open.blocked = on;
   if (on) open.pending = false;
+  changedAt(cx, piece, at);
+  written(cx);
+  return at;
 }
 
 /** The person, here or on another device, has removed somebody. */
