@@ -76,7 +76,10 @@ export function incoming(
   cx.state.typing.delete(route);
   if (quiet) return;
   if (message.kind === 'media' && !request && !message.media.once) autoFetch(cx, route, message);
-  cx.emit(request ? 'request' : 'message', { route, message, name, muted: muted(cx, route) });
+  const tell = () =>
+    cx.emit(request ? 'request' : 'message', { route, message, name, muted: muted(cx, route) });
+  if (cx.run.news) cx.run.news.push({ route, id, tell });
+  else tell();
 }
 
 /** Notes where the sender is, and moves the message of their live location if it is here. */

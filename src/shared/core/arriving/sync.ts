@@ -4,6 +4,7 @@ import { fields } from '../../values.ts';
 import { settleFloor } from '../base/clock.ts';
 import type { Cx } from '../base/context.ts';
 import { boundWaiting } from '../said/apply.ts';
+import { findMsg } from '../said/list.ts';
 import { flush, flushReceipts } from '../said/outbox.ts';
 import { isEarly } from './early.ts';
 import { ingest, takeEarly } from './ingest.ts';
@@ -42,6 +43,7 @@ async function read(cx: Cx): Promise<void> {
     if (items.some((entry) => wantsState(cx, entry))) await cx.freshState();
     if (run.stopped) return;
     settleFloor(cx);
+    run.news = [];
     for (const entry of items) {
       try {
         ingest(cx, entry, quiet);
@@ -50,6 +52,7 @@ async function read(cx: Cx): Promise<void> {
       }
     }
     takeEarly(cx);
+    tellNews(cx);
     boundWaiting(cx);
     // Its receipts are stored with the page, and leave when that has gone well.
     run.unstored = true;
@@ -73,6 +76,16 @@ async function read(cx: Cx): Promise<void> {
       cx.changed();
       return;
     }
+  }
+}
+
+/** What was read on another device, or taken back, while this one slept is no news here. */
+function tellNews(cx: Cx): void {
+  const { news } = cx.run;
+  cx.run.news = null;
+  for (const { route, id, tell } of news ?? []) {
+    const message = findMsg(cx, route, id);
+    if (message && !message.read && !message.deleted) tell();
   }
 }
 
