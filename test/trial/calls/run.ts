@@ -4,10 +4,12 @@
  * of each call. Time passes as fast as things happen. The word "tell" also prints what happened.
  */
 import { createHash } from 'node:crypto';
+import { filmed } from '../../../src/web/ui-call/base/state.ts';
 import { accept } from '../../../src/web/ui-call/flow/answering.ts';
 import { decline, hang } from '../../../src/web/ui-call/flow/ending.ts';
 import { start } from '../../../src/web/ui-call/flow/placing.ts';
 import { online } from '../../../src/web/ui-call/flow/recovery.ts';
+import { tellCam } from '../../../src/web/ui-call/flow/talk.ts';
 import { pass, startClock } from './clock.ts';
 import { type Device, Page, type Person, short, World } from './page.ts';
 
@@ -62,6 +64,14 @@ const ACTS: Readonly<Record<string, readonly [often: number, act: (world: World,
   accept: [9, ({ chance }, { cx }) => cx.K && accept(cx, cx.K, chance.next() < 0.3)],
   decline: [1.5, (_, { cx }) => cx.K?.phase === 'in' && decline(cx, cx.K)],
   hang: [2, (_, { cx }) => cx.K && cx.K.phase !== 'in' && hang(cx, cx.K)],
+  camera: [
+    2,
+    (_, { cx }) => {
+      if (!cx.K || cx.K.phase === 'in') return;
+      cx.K.camOff = !cx.K.camOff;
+      tellCam(cx, cx.K);
+    },
+  ],
   block: [0.3, ({ people, chance }, { core }) => core.block(chance.pick(people).route, true)],
   unblock: [1, ({ people }, { core }) => people.map(({ route }) => core.block(route, false))],
   busy: [0.2, (_, { core }) => core.setProfile({ status: 'busy' })],
@@ -90,9 +100,12 @@ function nobodyTalksAlone({ pages, findings }: World): void {
   for (const { cx, name, owner } of pages) {
     const { K } = cx;
     if (!K) continue;
-    const other = pages.some((page) => page.owner !== owner && page.cx.K?.cid === K.cid);
+    const other = pages.find((page) => page.owner !== owner && page.cx.K?.cid === K.cid);
     if (K.phase !== 'talking' || !other)
       findings.push(['goes on for ever', `${name} ${K.phase} ${short(K.cid)}`]);
+    const films = filmed(K) && !K.camOff && K.eng?.hasVideo() === true;
+    if (other && !K.audioOnly && other.cx.K?.remoteCam !== films)
+      findings.push(['is seen otherwise', `${name} ${films} ${short(K.cid)}`]);
   }
 }
 

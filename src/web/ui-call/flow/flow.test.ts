@@ -351,6 +351,18 @@ it('talks with the first of their devices, whatever another that answered too sa
   );
 });
 
+it('says again whether my picture goes, for whoever missed it', async () => {
+  const test = testCall();
+  await calling(test, true);
+  test.hear(ANSWER);
+  await wait();
+  test.engine.state('connected');
+  K(test).camOff = true;
+  const { length } = test.sent;
+  await wait(15_000);
+  expect(test.sent.slice(length)).toEqual([{ cid: K(test).cid, kind: 'cam', on: false }]);
+});
+
 it('sends candidates in batches once they can be taken, and none to an older program', async () => {
   const found = (test: TestCall, count: number) => {
     for (let i = 0; i < count; i++) test.engine.ice({ c: `candidate ${i} typ host` });

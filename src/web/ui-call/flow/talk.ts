@@ -2,6 +2,9 @@
 import { type Cx, send } from '../base/context.ts';
 import { type CallState, filmed } from '../base/state.ts';
 
+/** A signal may get lost: the other side would see a photo, or black, until the camera's next turn. */
+const TELL_AGAIN_MS = 10_000;
+
 export function talk(cx: Cx, call: CallState): void {
   call.timers.stop('limit', 'resend');
   call.phase = 'talking';
@@ -9,6 +12,7 @@ export function talk(cx: Cx, call: CallState): void {
   call.status = null;
   cx.view.talk(call);
   tellCam(cx, call);
+  call.timers.every('cam', TELL_AGAIN_MS, () => tellCam(cx, call));
 }
 
 /** Whether my picture goes, so that they see my photo in place of a still. */
