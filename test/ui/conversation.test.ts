@@ -90,6 +90,32 @@ describe('the place of the list', () => {
     expect(await badge()).toBe('');
   });
 
+  it('draws a crowd of heavy messages bit by bit, where the reader needs them first', async () => {
+    await open(80);
+    await run("ui.qs('#msgs').scrollTop -= 600; 0");
+    await expect.poll(() => run('ui.qs("#cDown").classList.contains("hide")')).toBe(false);
+    const before = await topOf('n60');
+    const drawn = await run(`(() => {
+      for (let i = 0; i < 200; i++)
+        door.messages.push(message({ id: 'c' + i, at: Date.now(), name: 'Ines', text: '😀'.repeat(200) }));
+      door.messages.at(-1).re = { mid: 'c50', name: 'Ines', text: 'this one' };
+      door.tell();
+      return ['c0', 'c50', 'c199'].map((id) => ui.qs('[data-id=' + id + ']') !== null);
+    })()`);
+    expect(drawn).toEqual([false, false, true]);
+    expect(await badge()).toBe('200');
+    expect(Math.abs((await topOf('n60')) - before)).toBeLessThanOrEqual(1);
+    await run("ui.qs('[data-q=c50]').click(); 0");
+    await page.waitForFunction("document.querySelectorAll('#msgs .m').length === 280");
+    expect(await run('ui.qsa("#msgs .m").map((line) => line.dataset.id)')).toEqual(
+      await run('door.messages.map(({ id }) => id)'),
+    );
+    await expect.poll(() => topOf('c50')).toBeGreaterThan(0);
+    expect(await topOf('c50')).toBeLessThan(844);
+    await run('ui.qs("#cDown").click(); 0');
+    await expect.poll(below).toBeLessThan(1);
+  });
+
   it('keeps the newest message in sight at the bottom, also while it glides there', async () => {
     await open(100);
     for (let i = 0; i < 4; i++) await arrive(`{ text: 'a\\nb\\nc\\nd\\ne\\nf' }`);

@@ -3,7 +3,7 @@
  * from, is built again only when that changes, and is never moved otherwise. A playing clip, an open menu and
  * the reader's place depend on it.
  */
-import type { MessageView } from '../../../shared/contract/snapshots.ts';
+import { TOKEN_RE } from '../../../renderer/rich-text.ts';
 import { plural } from '../../../shared/i18n/index.ts';
 import { App, el, html, qs, qsa, tr } from '../../ui/index.ts';
 import { C, chatEl, msgsEl, openContact } from '../open/conversation.ts';
@@ -21,7 +21,15 @@ import {
   showOutlines,
   syncZone,
 } from './past.ts';
-import { floatDays, noteBottom, paintDown, scrollBottom, stayAtBottom, watchPlace } from './scroll.ts';
+import {
+  floatDays,
+  follow,
+  noteBottom,
+  paintDown,
+  scrollBottom,
+  stayAtBottom,
+  watchPlace,
+} from './scroll.ts';
 
 /** The unread line comes to stand this far below the top of the conversation. */
 const UNREAD_PX = 80;
@@ -36,8 +44,7 @@ export function paintMessages(): void {
   const wasBottom = first || C.atBottom;
   const moved = watchPlace(list);
 
-  const shown = first ? state.messages.slice(firstShown(state.messages)) : state.messages;
-  const wanted = items(shown, {
+  const wanted = items(state.messages, {
     unreadFrom: C.unreadFrom,
     now: Date.now(),
     dark: App.dark,
@@ -51,7 +58,7 @@ export function paintMessages(): void {
   const came = build(wanted, box);
   hug(came.built);
   hold();
-  C.order = wanted.map(({ key }) => key);
+  C.order = wanted.map(({ key }) => key).filter((key) => C.nodes.has(key));
   goOn();
   keepZoneOnTop(box);
 
@@ -63,8 +70,8 @@ export function paintMessages(): void {
   } else {
     if (came.mine) scrollBottom();
     else {
-      if (came.above || !wasBottom) list.scrollTop += moved();
-      if (came.theirs && wasBottom) scrollBottom(true);
+      if (came.above || !wasBottom) follow(list, moved());
+      if (came.theirs && wasBottom) scrollBottom(!came.rest);
       else if (came.theirs) {
         C.newBelow += came.theirs;
         paintDown();
@@ -72,27 +79,51 @@ export function paintMessages(): void {
     }
     syncZone();
   }
-  if (shown.length < state.messages.length) setTimeout(paintMessages, REST_MS);
+  clearTimeout(resting);
+  if (came.rest) resting = setTimeout(paintMessages, REST_MS);
   farewell(going);
   App.chat?.player?.repaint();
   floatDays(false);
 }
 
-/** More than a window holds. */
+/** More ordinary messages than a window holds. */
 const FILL = 60;
-/** Above the unread line. */
-const ABOVE_UNREAD = 20;
-/** By then the first frame stands on the screen. */
+/** So many at once don't hold the page up. */
+const MOST = 120;
+/** By then what was drawn stands on the screen. */
 const REST_MS = 60;
 
+let resting: ReturnType<typeof setTimeout> | undefined;
+
+/** How many ordinary messages cost as much: a text may hold 200 pictures. */
+function cost(item: Item): number {
+  const text = (item.kind === 'message' && 'text' in item.message && item.message.text) || '';
+  return 1 + text.length / 400 + (text.match(TOKEN_RE)?.length ?? 0) / 16;
+}
+
 /**
- * An opening draws what will be seen first and the rest a moment later, as if it had been loaded above:
- * the conversation is there at once, however long it is.
+ * What one paint draws of all that is new or changed: the newest, and what lies around the line that is to be seen.
+ * The rest follows a moment later, as if it had been loaded: the conversation is there at once, and can be used,
+ * however much it holds.
  */
-function firstShown(messages: readonly MessageView[]): number {
-  if (C.focus) return 0;
-  const unread = C.unreadFrom ? messages.findIndex(({ id }) => id === C.unreadFrom) : messages.length;
-  return Math.max(0, Math.min(messages.length - FILL, unread - ABOVE_UNREAD));
+function portion(stale: readonly Item[]): ReadonlySet<Item> {
+  const chosen = new Set<Item>();
+  const take = (from: number, step: 1 | -1) => {
+    let room = C.firstPaint ? FILL : MOST;
+    for (let i = from; room > 0; i += step) {
+      const item = stale[i];
+      if (!item) return;
+      chosen.add(item);
+      room -= cost(item);
+    }
+  };
+  take(stale.length - 1, -1);
+  const seen = C.focus ?? (C.firstPaint && UNREAD);
+  const middle = stale.findIndex(({ key }) => key === seen);
+  if (middle < 0) return chosen;
+  take(middle, -1);
+  take(middle, 1);
+  return chosen;
 }
 
 /** Takes away what is no longer there, and answers what stays for a farewell. */
@@ -123,13 +154,19 @@ interface Came {
   /** Messages that joined at the end or in between, by whose they are. */
   mine: number;
   theirs: number;
-  /** Older messages were loaded. */
+  /** Messages that were loaded, or had to wait until now, stand above others. */
   above: boolean;
+  /** Some are still to be drawn. */
+  rest: boolean;
 }
 
 /** Builds what is new or changed and puts it into its place. */
 function build(wanted: readonly Item[], box: HTMLElement): Came {
-  const came: Came = { built: [], mine: 0, theirs: 0, above: false };
+  const stale = wanted.filter(({ key, sig }) => C.sigs.get(key) !== sig && !mustWait(key));
+  const drawn = portion(stale);
+  const came: Came = { built: [], mine: 0, theirs: 0, above: false, rest: drawn.size < stale.length };
+  const waiting = C.undrawn;
+  C.undrawn = new Set();
   // What stands above every message that was there before has been loaded, not sent.
   const known = wanted.findIndex(({ kind, key }) => kind === 'message' && C.nodes.has(key));
   let next: Element | null = typing(box);
@@ -142,8 +179,9 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
     const inOrder = old !== undefined && C.order[last] === item.key;
     if (inOrder) last--;
     let node = old;
-    if (!node || (C.sigs.get(item.key) !== item.sig && !mustWait(item.key))) {
-      const arrived = !old && !C.firstPaint && item.kind === 'message' && i > known;
+    const arrived = !old && !C.firstPaint && item.kind === 'message' && i > known && !waiting.has(item.key);
+    if (arrived) came[item.message.mine ? 'mine' : 'theirs']++;
+    if (drawn.has(item)) {
       const played = arrivalOf(old);
       node = draw(item, arrived || played !== null);
       const focus = old && focusIn(old);
@@ -158,8 +196,11 @@ function build(wanted: readonly Item[], box: HTMLElement): Came {
       C.sigs.set(item.key, item.sig);
       focus?.();
       came.built.push(node);
-      if (arrived) came[item.message.mine ? 'mine' : 'theirs']++;
-      else if (!old && item.kind === 'message') came.above = true;
+      if (!arrived && !old && item.kind === 'message') came.above = true;
+    }
+    if (!node) {
+      C.undrawn.add(item.key);
+      continue;
     }
     if (!inOrder && !(old && standsBefore(node, next))) box.insertBefore(node, next);
     next = node;

@@ -66,6 +66,12 @@ export function stayAtBottom(): void {
   scrollBottom(heading === 'end');
 }
 
+/** What is being read has moved by so much. To set the list's place ends a glide to its end, which then is reached at once. */
+export function follow(list: HTMLElement, by: number): void {
+  if (heading === 'end') scrollBottom();
+  else list.scrollTop += by;
+}
+
 /** The reader took hold of the list. */
 export function stopGliding(): void {
   heading = null;
@@ -235,6 +241,9 @@ export async function focusMessage(id: Mid): Promise<void> {
     arriveIn(START_MS);
     playAgain(line, 'flash');
     setTimeout(() => line.classList.remove('flash'), FLASH_MS);
+  } else if (C.undrawn.has(id)) {
+    C.focus = id;
+    parts.onState(state);
   } else if (state.more && C.limit < MAX_LIMIT) {
     C.limit = Math.min(MAX_LIMIT, C.limit + SEEK_STEP);
     C.focus = id;

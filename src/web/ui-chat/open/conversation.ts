@@ -42,6 +42,8 @@ function opening() {
     nodes: new Map<string, HTMLElement>(),
     sigs: new Map<string, string>(),
     order: [] as string[],
+    /** What the list will show in a moment: there was too much for one paint. */
+    undrawn: new Set<string>(),
     atBottom: true,
     /** Arrived below while the reader was elsewhere. */
     newBelow: 0,
