@@ -208,6 +208,20 @@ it('lets bubbles hug their words, also after the window and the letters changed'
   await expect.poll(widths).toEqual(before);
 });
 
+it('gives a text full of pictures the same size in sight and out of it', async () => {
+  await open(100, { more: `list[0].text = list[99].text = 'so ' + ':) '.repeat(45);` });
+  const sizes = () =>
+    run<string[]>(
+      "ui.qsa('[data-id=n0] .bub, [data-id=n99] .bub').map((one) => one.offsetWidth + ' ' + one.offsetHeight)",
+    );
+  for (const width of [390, 320]) {
+    await page.setViewportSize({ width, height: 844 });
+    await atRest(page);
+    const [hidden, seen] = await sizes();
+    expect(hidden).toBe(seen);
+  }
+});
+
 it('keeps the time and the ticks off the last word, wherever the lines break and whichever way they run', async () => {
   await open(200, {
     more: `const words = 'are you coming on Friday to the big lake I really hope so see there'.split(' ');

@@ -51,20 +51,32 @@ function quoteWidth(bubble: HTMLElement, scale: number): number {
   return widest + QUOTE;
 }
 
+/** A text with more pictures rests while it is out of sight: whatever changes the page's styles goes through them all. */
+const MANY = 30;
+
 export function hug(lines: readonly HTMLElement[]): void {
   const found: [HTMLElement, number][] = [];
+  const rests: [HTMLElement, string][] = [];
   for (const line of lines) {
     const text = line.querySelector<HTMLElement>('.t');
     const bubble = text?.parentElement;
-    if (!bubble?.matches('.bub:not(.loccard)')) continue;
-    const width = widthOf(text as HTMLElement);
+    if (!text || !bubble?.matches('.bub:not(.loccard)')) continue;
+    const width = widthOf(text);
     if (width && width < bubble.offsetWidth) found.push([bubble, width]);
+    if (text.getElementsByTagName('img').length <= MANY) continue;
+    const size = getComputedStyle(text);
+    rests.push([text, `${size.width} ${size.height}`]);
   }
   for (const [bubble, width] of found) bubble.style.width = `${width}px`;
+  for (const [{ style }, size] of rests) {
+    style.contentVisibility = 'auto';
+    style.containIntrinsicSize = size;
+  }
 }
 
 /** The list's width or the size of its letters changed: every bubble is measured anew. */
 export function hugAgain(list: HTMLElement): void {
   for (const bubble of qsa('.bub:not(.loccard):has(> .t)', list)) bubble.style.width = '';
+  for (const text of qsa('.t[style]', list)) text.removeAttribute('style');
   hug(qsa('.m', list));
 }
