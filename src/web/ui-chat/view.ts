@@ -51,7 +51,7 @@ const measure = (list: HTMLElement) =>
 /** The list got another size (the window, the keyboard, a longer draft), or its letters did. */
 function onRoom(): void {
   const list = msgsEl();
-  if (!list || C.firstPaint || document.documentElement.classList.contains('sizing')) return;
+  if (!list || !C.route || C.firstPaint || document.documentElement.classList.contains('sizing')) return;
   const now = measure(list);
   if (now !== measured) hugAgain(list);
   measured = now;
