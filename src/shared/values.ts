@@ -16,5 +16,8 @@ export const str = (value: unknown): string => (typeof value === 'string' ? valu
 export const num = (value: unknown): number =>
   typeof value === 'number' && Number.isFinite(value) ? value : 0;
 
+/** Whether a text shows nothing: it has only blanks, joiners and fillers, or the Braille letter without a dot. */
+export const blank = (text: string): boolean => !/[^\s\u2800\p{Default_Ignorable_Code_Point}]/u.test(text);
+
 /** What went wrong, in the words of whatever was thrown. */
 export const reasonOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -23,6 +23,15 @@ it.each([
 });
 
 it.each([
+  ['blanks and joiners', ' \u200b\u2060\ufeff\u200d\ufe0f'],
+  ['fillers', '\u3164\uffa0\u115f\u00ad'],
+  ['Braille without dots', '\u2800'],
+])('a name of nothing but %s is empty', (_name, value) => {
+  expect(clean(value)).toBe('');
+  expect(clean(`${value}Eve`)).toContain('Eve');
+});
+
+it.each([
   ['no object', 'poll', null],
   ['no question', { q: ' ', opts: options(2) }, null],
   ['one option and its double', { q: 'Q', opts: [...options(1), ...options(1)] }, null],

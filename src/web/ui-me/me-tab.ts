@@ -1,6 +1,7 @@
 /** The You tab: my profile, then every setting, each redrawn only where it shows something else. */
 import type { StateSnapshot } from '../../shared/contract/host.ts';
 import type { TextKey } from '../../shared/i18n/index.ts';
+import { blank } from '../../shared/values.ts';
 import {
   App,
   actCell,
@@ -174,7 +175,7 @@ export function startMeTab(): void {
       placeholder: name ? tr('Your name') : tr('Write a phrase'),
       save(text) {
         // Nobody goes without a name; an empty phrase is none.
-        if (name && !text) return false;
+        if (name && blank(text)) return false;
         void api(name ? 'setName' : 'setPsm', text);
         haptic('success');
         return true;

@@ -2,7 +2,7 @@
 import type { AccountId, BoxKey, Gid, MediaId, Route } from '../../contract/ids.ts';
 import { type StatusKey, THEMES, type ThemeId } from '../../contract/payloads.ts';
 import { plainName } from '../../file-type.ts';
-import { num } from '../../values.ts';
+import { blank, num } from '../../values.ts';
 import { LIFE, MAX_TEXT, STATUSES } from './constants.ts';
 import { drawable } from './picture.ts';
 
@@ -18,16 +18,17 @@ const PILED = /(\p{M}{10})\p{M}+/gu;
 
 /**
  * A short field: no control characters, trimmed, cut. It stands in sentences and addresses of ours: nothing in it turns
- * what follows, and it has no halves of characters.
+ * what follows, and it has no halves of characters. One that would show nothing is empty.
  */
 export function clean(value: unknown, max = 60): string {
-  return cut(
+  const text = cut(
     plainName(asText(value))
       .replace(/[\u0000-\u001f\u007f\p{Surrogate}]/gu, '')
       .replace(PILED, '$1')
       .trim(),
     max,
   );
+  return blank(text) ? '' : text;
 }
 
 /** The text of a message: line breaks stay, at most three in a row. */

@@ -1,5 +1,6 @@
 /** Start, sign-out, password and lock, and what belongs to the page and this device. */
 import type { LookMode } from '../../../shared/contract/host.ts';
+import { clean } from '../../../shared/core/base/clean.ts';
 import { LANGS, lang, tr } from '../../../shared/i18n/index.ts';
 import { LANG_KEY } from '../../../shared/i18n/page.ts';
 import { str } from '../../../shared/values.ts';
@@ -40,7 +41,7 @@ export function accountCalls(house: House) {
       return state.chat(running(house), route, limit);
     },
     async createAccount({ name, face, avatar }) {
-      const given = str(name).trim().slice(0, 40);
+      const given = clean(name, 40);
       if (!given) return { error: tr('Type the name your friends will see.') };
       await account.create({ name: given, face, avatar });
       return { ok: true };

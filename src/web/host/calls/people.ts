@@ -1,7 +1,7 @@
 /** The own profile, contacts, invitations and groups. */
 import type { ApiResult } from '../../../shared/contract/host.ts';
 import type { AccountId } from '../../../shared/contract/ids.ts';
-import { groupRoute } from '../../../shared/core/base/clean.ts';
+import { clean, groupRoute } from '../../../shared/core/base/clean.ts';
 import { tr } from '../../../shared/i18n/index.ts';
 import { str } from '../../../shared/values.ts';
 import { type Handlers, running } from './handlers.ts';
@@ -30,7 +30,7 @@ export function peopleCalls(house: House) {
           .slice(0, 120),
       }),
     setName(text) {
-      const name = str(text).trim().slice(0, 40);
+      const name = clean(text, 40);
       if (name) core().setProfile({ name });
     },
     setFace: faces.setFace,
