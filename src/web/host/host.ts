@@ -82,7 +82,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
   });
   const prefs = () => preferences.current;
   const { silenced } = preferences;
-  const drafts = createDrafts(lasting, () => seeds.saved());
+  const drafts = createDrafts(lasting, () => seeds.saved(), push);
   const seeds = createSeedKeeper({ kind: keeper, database, lasting, visit });
   const lock = createLock({
     kind: keeper,

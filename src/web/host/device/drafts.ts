@@ -33,26 +33,39 @@ function stored(lasting: TextStore): Map<Route, Draft> {
   return drafts;
 }
 
-/** `signedIn`: no tab may store what was typed after another one has signed the account out. */
-export function createDrafts(lasting: TextStore, signedIn: () => boolean): Drafts {
-  const drafts = stored(lasting);
-  /** Not stored yet. Other tabs keep theirs in the same text, so nothing else is written. */
+/**
+ * `signedIn`: no tab may store what was typed after another one has signed the account out. `push` asks for a fresh
+ * state snapshot.
+ */
+export function createDrafts(lasting: TextStore, signedIn: () => boolean, push: () => void): Drafts {
+  let drafts = stored(lasting);
+  /** Not stored yet. */
   const changed = new Set<Route>();
   let due: ReturnType<typeof setTimeout> | undefined;
   let ended = false;
+
+  /** Other tabs keep theirs in the same text. */
+  function joined(): Map<Route, Draft> {
+    const all = stored(lasting);
+    for (const route of changed) {
+      const draft = drafts.get(route);
+      if (draft) all.set(route, draft);
+      else all.delete(route);
+    }
+    return all;
+  }
+  lasting.follow(KEY, () => {
+    drafts = joined();
+    push();
+  });
 
   function saveNow(): void {
     if (due === undefined) return;
     clearTimeout(due);
     due = undefined;
     if (!signedIn()) return;
-    const kept = stored(lasting);
-    for (const route of changed) {
-      const draft = drafts.get(route);
-      if (draft) kept.set(route, draft);
-      else kept.delete(route);
-    }
-    if (lasting.set(KEY, JSON.stringify(Object.fromEntries(kept)))) changed.clear();
+    drafts = joined();
+    if (lasting.set(KEY, JSON.stringify(Object.fromEntries(drafts)))) changed.clear();
   }
   function saveSoon(route: Route): void {
     if (ended) return;
