@@ -138,10 +138,11 @@ export interface UploadRequest {
 
 const LOOK_MS = 5_000;
 const STALL_MS = 30_000;
+const MOST_STALL_MS = 240_000;
 
 /**
  * An upload ends only when nothing moves any more, or `progress` answers false: on a slow line it may take as long as
- * it needs.
+ * it needs. What has left the page may still wait in the system or in a proxy, and nobody tells how that moves.
  */
 export function upload(
   Request: new () => UploadRequest,
@@ -151,8 +152,9 @@ export function upload(
   return new Promise<Answer>((resolve, reject) => {
     const request = new Request();
     let moved = Date.now();
+    let stall = STALL_MS;
     const watchdog = setInterval(() => {
-      if (Date.now() - moved > STALL_MS) request.abort();
+      if (Date.now() - moved > stall) request.abort();
     }, LOOK_MS);
     const fail = () => {
       clearInterval(watchdog);
@@ -162,6 +164,7 @@ export function upload(
       moved = Date.now();
       const { lengthComputable, loaded, total } = event as ProgressReport;
       if (!lengthComputable || total <= 0) return;
+      if (loaded === total) stall = Math.min(MOST_STALL_MS, patience(STALL_MS, total));
       try {
         if (progress(loaded / total) === false) request.abort();
       } catch {

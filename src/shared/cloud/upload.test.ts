@@ -25,8 +25,8 @@ class FakeRequest implements UploadRequest {
   fire(type: string, event?: unknown) {
     this.listeners.get(type)?.(event);
   }
-  moved(loaded: number) {
-    this.fire('progress', { lengthComputable: true, loaded, total: 100 });
+  moved(loaded: number, total = 100) {
+    this.fire('progress', { lengthComputable: true, loaded, total });
   }
   answer(status: number, text: string) {
     Object.assign(this, { status, responseText: text });
@@ -60,6 +60,18 @@ test('a slow upload goes on as long as it moves, a stalled one ends after 30 to 
   vi.advanceTimersByTime(5_000);
   expect(await result).toMatchObject({ message: 'network', reason: 'network' });
   expect(vi.getTimerCount()).toBe(0);
+});
+
+test.each([
+  [2_000_000, 130_000],
+  [90_000_000, 240_000],
+])('the last of %i bytes may take %i ms from the page to the cloud', async (size, ms) => {
+  const result = start().catch((error: unknown) => error);
+  FakeRequest.last.moved(size, size);
+  vi.advanceTimersByTime(ms);
+  expect(FakeRequest.last.aborted).toBe(false);
+  vi.advanceTimersByTime(5_000);
+  expect(await result).toMatchObject({ reason: 'network' });
 });
 
 test('one that nobody wants any more ends at its next step', async () => {
