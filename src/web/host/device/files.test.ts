@@ -73,7 +73,9 @@ it.each([
     fetchMedia: async () => 'data:,',
     findMsg: () => ({ kind: 'media', media: { kind, name, mime } }) as never,
   });
-  void createFiles({ kind: { can: () => false }, phone, core }).saveMedia({ route: 'c:a' as never, id: '1' });
+  const files = createFiles({ kind: { can: () => false }, phone, core });
+  // An impatient finger saves it once all the same.
+  for (let taps = 0; taps < 2; taps++) void files.saveMedia({ route: 'c:a' as never, id: '1' });
   await vi.waitFor(() => expect(names).toEqual([saved]));
 });
 

@@ -83,6 +83,17 @@ export function createFiles({ kind, phone, core }: FilesOptions): Files {
     }
   }
 
+  async function saveOne({ route, id }: CallArg<'saveMedia'>): Promise<ApiResult> {
+    const account = core();
+    const url = await account?.fetchMedia(route, id);
+    const message = account?.findMsg(route, id);
+    if (!url || message?.kind !== 'media') return { ok: false };
+    const { kind, name = '', mime = '' } = message.media;
+    return download(url, kind === 'file' ? name : mediaName(name, mime));
+  }
+  /** Whoever asks again while a file comes down wants it soon, not twice. */
+  const saving = new Map<string, Promise<ApiResult>>();
+
   return {
     download,
     saveImage: ({ data, name }) => download(data, name),
@@ -102,13 +113,11 @@ export function createFiles({ kind, phone, core }: FilesOptions): Files {
       return all.filter((file) => file !== null);
     },
 
-    async saveMedia({ route, id }) {
-      const account = core();
-      const url = await account?.fetchMedia(route, id);
-      const message = account?.findMsg(route, id);
-      if (!url || message?.kind !== 'media') return { ok: false };
-      const { kind, name = '', mime = '' } = message.media;
-      return download(url, kind === 'file' ? name : mediaName(name, mime));
+    saveMedia(file) {
+      const key = `${file.route} ${file.id}`;
+      const running = saving.get(key) ?? saveOne(file).finally(() => saving.delete(key));
+      saving.set(key, running);
+      return running;
     },
 
     async copyImage(data) {
