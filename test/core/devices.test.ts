@@ -162,6 +162,28 @@ it('a device that slept tells of no message that was read elsewhere meanwhile, o
   expect(told).toMatchObject([{ text: 'new' }]);
 });
 
+it('a device that slept takes nobody for a request who was accepted meanwhile', async () => {
+  const ann = await testAccount(cloud, 'Ann');
+  const ben = await testAccount(cloud, 'Ben');
+  await written();
+  const second = await ann.another('two');
+  ben.core.addFromText(ann.core.invite().link);
+  await until(() => [ann, second].every(({ core }) => core.snapshot().contacts[0]?.pending));
+  await written();
+  second.core.pause();
+  second.events.length = 0;
+  ann.core.acceptRequest(ben.route);
+  await quiet(ann);
+  await written();
+  ben.core.say(ann.route, 'Thanks', null);
+  ben.core.setChatTheme(ann.route, 'love');
+  await quiet(ben);
+  second.core.resume();
+  await until(() => second.heard('message'));
+  expect(second.heard('request')).toBe(false);
+  expect(second.messages(ben.route)).toHaveLength(2);
+});
+
 it("a host's device that slept throws nobody out with its old list of members", async () => {
   const host = await testAccount(cloud, 'Host');
   const [ben, cara] = [await testAccount(cloud, 'Ben'), await testAccount(cloud, 'Cara')];

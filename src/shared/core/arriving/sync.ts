@@ -90,11 +90,11 @@ function tellNews(cx: Cx): void {
 }
 
 /**
- * Whether an entry can only be judged with the account's latest state: somebody unknown may be a friend whom
- * another device has just added, and an old list of members would throw people out of their group.
+ * Whether an entry can only be judged with the account's latest state: somebody unknown, or a request, may be a friend
+ * by now on another device, and an old list of members would throw people out of their group.
  */
 function wantsState(cx: Cx, entry: OpenedEntry): boolean {
   const p = fields(entry.payload);
   if (entry.dir === 'self' || (p?.t === 'g' && p.op === 'post')) return isEarly(cx, entry);
-  return p?.t === 'g' || !cx.state.contacts.has(entry.from);
+  return p?.t === 'g' || cx.state.contacts.get(entry.from)?.pending !== false;
 }
