@@ -182,6 +182,22 @@ it('keeps a button that is being pressed while the others change', async () => {
   await page.waitForFunction('!App.call.active');
 });
 
+it('leaves the buttons to answer with to whoever tapped the notice of a call', async () => {
+  const page = await open({
+    before: "import { startArrivals } from './src/web/ui-list/arrivals.ts';",
+    code: 'startArrivals()',
+  });
+  const tap = (offer: string) =>
+    page.evaluate(`
+      say({ kind: 'offer', cid: 'a', v: 2, audioOnly: true, sdp: { type: 'offer', sdp: 'x' } });
+      ${offer};
+      door.send('open', { route });
+      [K()?.min, App.route === route]`);
+  expect(await tap('')).toEqual([false, false]);
+  // Missed meanwhile.
+  expect(await tap("say({ kind: 'end' })")).toEqual([undefined, true]);
+});
+
 it('sounds once for an offer, though the host rings too', async () => {
   const page = await open({
     before: `

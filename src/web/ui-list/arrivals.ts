@@ -105,7 +105,9 @@ export function startArrivals(): void {
   App.on('request', request);
   // A notice outside the page was tapped.
   App.on('open', ({ route }) => {
-    if (!route) return;
+    // Whoever taps the notice of a call that rings wants to answer it, and its screen is there already.
+    const rings = App.call?.info().phase === 'in' && App.call.route() === route;
+    if (!route || rings) return;
     if (!App.wide() && App.tab !== 'chats') App.setTab('chats');
     App.openChat(route);
   });
