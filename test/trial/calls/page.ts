@@ -46,7 +46,7 @@ export class World {
   readonly excused = new Set<string>();
   readonly #start = Date.now();
 
-  constructor(seed: number) {
+  constructor(readonly seed: number) {
     this.chance = new Chance(seed);
     this.cloud = new Cloud(this.chance);
     this.engines = new Engines(this.chance);
@@ -136,7 +136,8 @@ export class Page {
       }) as unknown as Cx['api'],
       now: () => Date.now(),
       random: world.chance.next,
-      proto: 2,
+      // In every third trial the last one of them has an older program.
+      proto: this.owner.n === 3 && world.seed % 3 === 0 ? 1 : 2,
       contact: (route) => this.#contacts.get(route) ?? null,
       view: {
         quiet() {},
