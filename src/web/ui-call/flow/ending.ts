@@ -41,7 +41,8 @@ export function end(cx: Cx, call: CallState, { result, text, tell, after = 0 }: 
 }
 
 /** A call that has its successor already touches nothing of it. */
-function close(cx: Cx, call: CallState): void {
+export function close(cx: Cx, call: CallState): void {
+  call.timers.stop();
   if (cx.K === call) cx.K = null;
   cx.view.close(call);
 }

@@ -152,6 +152,15 @@ it('repeats the offer with what was found since, and lets a late "busy" pass', a
   expect(test.sent.length).toBe(3);
 });
 
+it('calls again at once, while the last call still says how it ended', async () => {
+  const test = testCall();
+  await calling(test);
+  test.hear({ kind: 'decline' });
+  await calling(test);
+  await wait(5000);
+  expect([K(test).phase, test.did.filter((one) => one === 'close').length]).toEqual(['out', 1]);
+});
+
 it('rings for a repeat that is the first one seen, and answers the newest', async () => {
   const answered: unknown[] = [];
   const test = testCall({ engine: { answer: async (sdp: unknown) => void answered.push(sdp) } });

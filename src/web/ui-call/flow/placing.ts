@@ -5,7 +5,7 @@ import { type Cx, reachable, send, speaks2 } from '../base/context.ts';
 import type { SignalOf } from '../base/signals.ts';
 import { type CallState, newCall, still } from '../base/state.ts';
 import { describe, engage, failed, limit, prepare } from './begin.ts';
-import { end } from './ending.ts';
+import { close, end } from './ending.ts';
 import { enough, flushIce, takeIce } from './ice.ts';
 
 const AGAIN_MS = 4000;
@@ -19,6 +19,8 @@ function newCid(cx: Cx): string {
 
 export async function start(cx: Cx, route: Route, audioOnly = false): Promise<void> {
   cx.view.quiet();
+  // Made small, one that is over still says why beside the button that calls again.
+  if (cx.K?.phase === 'ended') close(cx, cx.K);
   if (cx.K) {
     if (cx.K.min) cx.view.full(cx.K);
     return;
