@@ -127,6 +127,12 @@ test('nothing becomes a picture while an input method composes', async () => {
   expect(await shown()).toBe('に[:)]');
 });
 
+test('a word that an input method takes back leaves the field empty', async () => {
+  for (const text of ['a', ''])
+    await devtools.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: 0 });
+  expect(await page.evaluate('field.childNodes.length')).toBe(0);
+});
+
 test('a long text with its breaks goes in at the caret, as one step and one event', async () => {
   const long = 'word :) and\n'.repeat(900);
   await page.keyboard.type('ab');

@@ -136,15 +136,10 @@ export function richField(node: HTMLElement): RichInput {
     }
   }
 
-  function onInput(event: Event): void {
-    if (working) {
-      event.stopImmediatePropagation();
-      return;
-    }
-    const { isComposing, inputType } = event as InputEvent;
-    if (isComposing) return;
+  /** Puts right what a change has left. */
+  function tidy(inputType = ''): void {
     // An undone picture stays undone until something else is typed.
-    if (inputType !== 'historyUndo' && inputType !== 'historyRedo') drawTokens();
+    if (!inputType.startsWith('history')) drawTokens();
     // An empty last line shows only when its break is followed by another.
     const caret = around();
     if (caret?.after === '' && caret.before.endsWith('\n')) node.append(document.createElement('br'));
@@ -152,8 +147,14 @@ export function richField(node: HTMLElement): RichInput {
     if (!fieldText(node)) node.replaceChildren();
   }
 
+  function onInput(event: Event): void {
+    const { isComposing, inputType } = event as InputEvent;
+    if (working) event.stopImmediatePropagation();
+    else if (!isComposing) tidy(inputType);
+  }
+
   node.addEventListener('input', onInput);
-  node.addEventListener('compositionend', drawTokens);
+  node.addEventListener('compositionend', () => tidy());
   node.addEventListener('beforeinput', (event) => {
     // The text has no formatting of its own: nothing is shown that would not be sent.
     if (event.inputType.startsWith('format')) event.preventDefault();
