@@ -23,12 +23,15 @@ function closedBar(): Markup | null {
 
 export function paintComposerState(): void {
   if (!bar) return;
-  const { closed, controls } = bar;
+  const { closed, controls, field } = bar;
   const markup = closedBar();
+  const pressed = closed.contains(document.activeElement);
   if (!show(closed, markup ?? html``)) return;
   if (markup) App.chat?.rec?.cancel();
   closed.hidden = !markup;
   controls.hidden = Boolean(markup);
+  // The button that opened the conversation has gone, and with it the focus of whoever pressed it by key.
+  if (pressed && !markup && !App.touch) field.resume();
   paintStrip();
 }
 
