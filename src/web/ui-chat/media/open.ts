@@ -1,7 +1,7 @@
 /** Opening the photos and videos of the conversation, and going from one to the next. */
 import type { Mid, Route } from '../../../shared/contract/ids.ts';
 import type { MessageViewOf } from '../../../shared/contract/snapshots.ts';
-import { App, api, html, icon, type Markup, tr } from '../../ui/index.ts';
+import { App, api, frameCovered, html, icon, type Markup, tr } from '../../ui/index.ts';
 import { askedAbout, doAction, offered, save } from '../actions/actions.ts';
 import { cantOpen } from '../bodies/progress.ts';
 import { C, findMsg, lineOf } from '../open/conversation.ts';
@@ -38,6 +38,8 @@ export async function openViewer(id: Mid): Promise<void> {
   const message = findMedia(id);
   if (!route || !message || message.media.state === 'uploading') return;
   const src = message.media.state === 'expired' ? null : await addressOf(route, message);
+  // A call, the lock or a sheet has come over the conversation meanwhile.
+  if (frameCovered()) return;
   if (src) showGallery(route, message, src);
   else if (src === null) cantOpen(findMedia(id)?.media.state === 'expired');
 }

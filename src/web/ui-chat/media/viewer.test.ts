@@ -94,6 +94,12 @@ test('what was fetched late opens only where it was asked for; what expires or i
   await expect.poll(shown).toBe('three');
   await page.evaluate("door.messages.find(({ id }) => id === 'three').deleted = true, door.tell()");
   await expect.poll(shown).toBe(null);
+  // A call, say.
+  await page.locator('[data-media=slow]').tap();
+  await page.evaluate(`const over = document.body.appendChild(document.createElement('div'));
+    const uncover = ui.cover(over); fetching.slow(local); setTimeout(() => { uncover(); over.remove(); }, 50)`);
+  await page.waitForTimeout(100);
+  expect(await shown()).toBe(null);
   await page.locator('[data-media=slow]').tap();
   await page.evaluate('ui.App.closeChat(); fetching.slow(local)');
   await page.waitForTimeout(50);

@@ -17,6 +17,7 @@ import {
   toast,
   tr,
 } from '../../ui/index.ts';
+import { maySound } from '../voice/player.ts';
 import { startHands } from './hands.ts';
 
 export interface Exhibit {
@@ -60,7 +61,9 @@ const SEALED = html` controlslist="nodownload noplaybackrate noremoteplayback" d
 
 function onStage({ kind, src, deeds }: Exhibit): HTMLElement {
   if (kind === 'video')
-    return el(html`<video src="${src}" controls autoplay playsinline${!deeds && SEALED}></video>`);
+    return el(
+      html`<video src="${src}" controls${maySound() && html` autoplay`} playsinline${!deeds && SEALED}></video>`,
+    );
   const picture = el(html`<img src="${src}" alt="" draggable="false">`);
   // Another device's photo may be of a kind that this browser doesn't know.
   picture.addEventListener('error', () => picture.replaceWith(el(icon('photo', 'lg'))));

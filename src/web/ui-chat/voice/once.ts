@@ -3,7 +3,7 @@ import { el, everyFrame, fmtDur, html, icon, part, tr } from '../../ui/index.ts'
 import { barsHTML } from '../bodies/voice.ts';
 import type { VoiceAudio } from './audio.ts';
 import { paintCard } from './card.ts';
-import { cantPlay, voiceAudio } from './player.ts';
+import { cantPlay, maySound, voiceAudio } from './player.ts';
 
 const BARS = 40;
 
@@ -39,7 +39,7 @@ export function onceVoice({ dur, wave }: { dur: number; wave?: string }): OnceVo
     async play(src) {
       sounding = audio = voiceAudio(src, { play: sound, pause: paint, ended: paint, error: cantPlay });
       await audio.ready;
-      await start();
+      if (maySound()) await start();
     },
     end() {
       audio?.drop();

@@ -88,12 +88,14 @@ export function follow(id: Mid, share: number): void {
   paint();
 }
 
+/** In a call, and behind the lock, nothing begins by itself: a file may have come late, or another clip ended. */
+export const maySound = (): boolean => !App.call?.active && !App.locked;
+
 /** Plays a clip, from that share of it on. The one that plays already rests, or goes on. */
 export async function play(id: Mid, from?: number): Promise<void> {
   const message = voiceOf(id);
   const { route } = C;
-  // Behind the lock nothing begins: one clip may just have ended there, with another below it.
-  if (!message || !route || App.call?.active || App.locked) return;
+  if (!message || !route || !maySound()) return;
   if (clip?.id === id) {
     if (from !== undefined) seek(clip, from);
     const { audio } = clip;
