@@ -78,7 +78,8 @@ export function openMenu(line: HTMLElement, { reactionsOnly = false } = {}): voi
 /** The bubble as it stands on the list, in a line of its own that carries its side and corners. */
 function copyOf(bubble: HTMLElement, line: HTMLElement, width: string): HTMLElement {
   const copy = bubble.cloneNode(true) as HTMLElement;
-  copy.style.cssText += `;width:${width};max-width:none;margin:0`;
+  // The style names its width rounded, by which a word might no longer fit its line.
+  copy.style.cssText += `;width:calc(${width} + 0.01px);max-width:none;margin:0`;
   if (bubble === line) return copy;
   const shell = line.cloneNode(false) as HTMLElement;
   shell.classList.remove('new', 'flash');
