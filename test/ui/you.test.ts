@@ -315,3 +315,23 @@ it('shows what has the keyboard where the system forces its colours, too', async
   await slider.focus();
   expect(await ring()).not.toBe(without);
 });
+
+it('keeps every value and arrow on its card, whatever the language and the size of letters', async () => {
+  await open({
+    lang: 'pl',
+    width: 1000,
+    before: "import table from './src/shared/i18n/tables/pl.json'; add('pl', table);",
+  });
+  await row('mute').waitFor();
+  for (const width of [1000, 360])
+    for (const scale of [1, 1.2, 1.35]) {
+      await page.setViewportSize({ width, height: 800 });
+      const out = await page.evaluate(`(() => {
+        document.documentElement.style.setProperty('--ts', '${scale}');
+        const right = (node) => node.getBoundingClientRect().right;
+        return ui.qsa('#tabMe .cell').filter((cell) => [...cell.children].some((part) => right(part) > right(cell)))
+          .map((cell) => cell.textContent);
+      })()`);
+      expect(out, `${width} px, letters × ${scale}`).toEqual([]);
+    }
+});

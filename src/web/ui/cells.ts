@@ -16,17 +16,20 @@ interface Cell {
   look?: 'red' | 'go' | 'off';
 }
 
-const words = ({ label, more, icon: name }: Cell): Markup =>
-  html`${name && html`<span class="ic">${icon(name)}</span>`}<span class="cell-m">${label}${more && html`<small>${more}</small>`}</span>`;
+const mark = ({ icon: name }: Cell) => name && html`<span class="ic">${icon(name)}</span>`;
+const words = ({ label, more }: Cell): Markup =>
+  html`<span class="cell-m">${label}${more && html`<small>${more}</small>`}</span>`;
+/** With a place for the row's value. */
+const valued = (cell: Cell): Markup =>
+  html`${mark(cell)}<span class="cell-t">${words(cell)}<span class="cell-v"></span></span>`;
 const looks = ({ look }: Cell): string => (look ? ` ${look}` : '');
 
 /** A row that only tells. */
-export const factCell = (cell: Cell): Markup =>
-  html`<div class="cell${looks(cell)}">${words(cell)}<span class="cell-v"></span></div>`;
+export const factCell = (cell: Cell): Markup => html`<div class="cell${looks(cell)}">${valued(cell)}</div>`;
 
 /** A row to press; the arrow stands where something opens. */
 export const actCell = (act: string, cell: Cell, arrow = true): Markup =>
-  html`<button type="button" class="cell${looks(cell)}" data-act="${act}">${words(cell)}<span class="cell-v"></span>${arrow && icon('chev', 'flip-rtl')}</button>`;
+  html`<button type="button" class="cell${looks(cell)}" data-act="${act}">${valued(cell)}${arrow && icon('chev', 'flip-rtl')}</button>`;
 
 /** A row that is one of a list; `showCurrent` checks the chosen one. */
 export const listCell = (act: string, label: Content): Markup =>
@@ -34,7 +37,7 @@ export const listCell = (act: string, label: Content): Markup =>
 
 /** A switch; a press anywhere on the row flips it. */
 export const switchCell = (name: string, cell: Cell): Markup =>
-  html`<label class="cell">${words(cell)}<button type="button" class="switch" role="switch" aria-checked="false" aria-label="${cell.label}" data-flip="${name}"></button></label>`;
+  html`<label class="cell">${mark(cell)}${words(cell)}<button type="button" class="switch" role="switch" aria-checked="false" aria-label="${cell.label}" data-flip="${name}"></button></label>`;
 
 export interface Choice {
   value: string;
