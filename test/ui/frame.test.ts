@@ -150,6 +150,18 @@ it('keeps all tabs on their bar when a phone is turned', async () => {
   expect(beyond).toBeLessThan(0);
 });
 
+it('keeps its tabs clear of the notch and the home bar of a phone on its side', async () => {
+  await open({ width: 852, height: 393, touch: true });
+  const phone = await page.context().newCDPSession(page);
+  const insets = { top: 0, left: 59, right: 0, bottom: 21 };
+  // Younger than the list of commands that playwright-core knows.
+  await phone.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never);
+  const words = () =>
+    page.locator('.tab-w').evaluateAll((all) => all.map((one) => one.getBoundingClientRect()));
+  await expect.poll(async () => Math.min(...(await words()).map(({ x }) => x))).toBeGreaterThan(59);
+  expect(Math.max(...(await words()).map(({ bottom }) => bottom))).toBeLessThan(393 - 21);
+});
+
 it.each([false, true])('is open to everyone with a sheet, a menu and a dialog (dark: %s)', async (dark) => {
   await open({ dark, width: 900, touch: false });
   const faults = await faultsOf(page);
