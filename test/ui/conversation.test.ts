@@ -278,6 +278,12 @@ it('has one Tab stop for its messages, arrows between them and Enter for their m
   expect(await at()).toBe('n39');
   await run('door.messages.pop(); door.tell(); 0');
   expect(await at()).toBe('n37');
+  // What is read further up stays in sight.
+  await run("ui.qs('#msgs').scrollTop = 100; 0");
+  await atRest(page);
+  const before = await topOf('n5');
+  await run('door.messages.pop(); door.tell(); 0');
+  expect([await at(), await topOf('n5')]).toEqual(['n36', before]);
   await page.keyboard.type('hi');
   expect(await run('ui.qs("#cInput").value')).toBe('hi');
 });

@@ -33,7 +33,12 @@ function focusLine(id: string | undefined): void {
   }
   line.tabIndex = -1;
   line.focus({ preventScroll: true });
-  line.scrollIntoView({ block: 'nearest' });
+}
+
+/** The person goes there. Where the list changes beneath the focus, it stays where it is being read. */
+function goTo(id: string | undefined): void {
+  focusLine(id);
+  lineOf(id ?? '')?.scrollIntoView({ block: 'nearest' });
 }
 
 /** A line that is about to be built anew has the focus: the returned function gives it to the new one. */
@@ -86,7 +91,7 @@ function onKey(event: KeyboardEvent): void {
   if (!step && event.key !== 'Enter') return;
   event.preventDefault();
   const order = lines();
-  if (step) focusLine(order[order.indexOf(line.dataset.id ?? '') + step]);
+  if (step) goTo(order[order.indexOf(line.dataset.id ?? '') + step]);
   else parts.openMenu(line);
 }
 
@@ -96,7 +101,7 @@ export function listenToKeys(list: HTMLElement): void {
   list.addEventListener('keydown', onKey);
   list.addEventListener('focusin', ({ relatedTarget }) => {
     const inside = relatedTarget instanceof Node && list.contains(relatedTarget);
-    if (tabbed && !inside) focusLine(entered());
+    if (tabbed && !inside) goTo(entered());
   });
 }
 
