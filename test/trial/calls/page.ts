@@ -194,7 +194,8 @@ export class Page {
     const { world, owner, name, cx } = this;
     const { K } = cx;
     if (K?.route !== route || K.phase === 'ended') return;
-    // That a connection is lost takes its time to be seen, and a call that crossed mine may come late.
+    // That somebody is lost takes its time to be seen, and a call that crossed mine may come late.
+    if (Date.now() - K.heardAt < 7000) return;
     if (K.conn === 'connected' || (K.dir === 'out' && K.phase !== 'talking')) return;
     const there = ({ owner: one, cx: { K: call } }: Page) =>
       one !== owner && call?.cid === K.cid && call.phase !== 'ended';

@@ -34,6 +34,8 @@ export interface CallState extends Beginning {
   /** When my first offer left, and when the talk began; 0 before. */
   sentAt: number;
   since: number;
+  /** When the other side last said anything. */
+  heardAt: number;
   result: CallResult | null;
   /** The list of calls has its entry, or must not have one from this device. */
   logged: boolean;
@@ -105,6 +107,7 @@ export function newCall(beginning: Beginning): CallState {
     offer: null,
     sentAt: 0,
     since: 0,
+    heardAt: beginning.startedAt,
     result: null,
     logged: false,
     taken: false,

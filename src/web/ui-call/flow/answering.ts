@@ -15,6 +15,8 @@ type Offer = SignalOf<'offer'>;
 /** As long as the caller waits, and a moment more. */
 const RING_FOR = 50_000;
 const CROSSED_MS = 80;
+/** While it rings they call again every four seconds. */
+const SILENT_MS = 6000;
 
 /** `busy`: my status is Busy. */
 export function incoming(cx: Cx, route: Route, offer: Offer, busy: boolean): void {
@@ -33,7 +35,7 @@ export function incoming(cx: Cx, route: Route, offer: Offer, busy: boolean): voi
   if (busy) turnDown(cx, route, offer, 'dnd', 'busy');
   else if (!K) ring(cx, route, offer);
   else if (K.phase === 'out' && K.route === route && speaks2(cx, offer.v)) crossed(cx, K, offer);
-  else if (K.route === route && isOver(K)) {
+  else if (K.route === route && isOver(K, cx.now())) {
     end(cx, K, { tell: 'end' });
     ring(cx, route, offer);
   } else if (offer.again) cx.done.add(cid);
@@ -41,11 +43,13 @@ export function incoming(cx: Cx, route: Route, offer: Offer, busy: boolean): voi
 }
 
 /**
- * Whoever calls anew is no longer in a call that has no connection: their program broke down, or hung up and could not
- * say so. Being refused as busy would keep them away until that call's time is up.
+ * Whoever calls anew is no longer in a call that has no connection and has gone silent: their program broke down, or
+ * hung up and could not say so. Refused as busy, they would be kept away until that call's time is up.
  */
-const isOver = ({ phase, dir, conn }: CallState): boolean =>
-  conn !== 'connected' && (phase === 'talking' || (dir === 'in' && phase !== 'ended'));
+const isOver = ({ phase, dir, conn, heardAt }: CallState, now: number): boolean =>
+  conn !== 'connected' &&
+  now - heardAt > SILENT_MS &&
+  (phase === 'talking' || (dir === 'in' && phase !== 'ended'));
 
 /** Nothing rings and no screen opens, but the list of calls tells of it. */
 function turnDown(cx: Cx, route: Route, offer: Offer, why: 'dnd' | 'busy', result: CallResult): void {

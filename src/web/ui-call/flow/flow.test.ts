@@ -210,6 +210,7 @@ it.each<[from: Way, result: string]>([
     async (test) => {
       await talking(test);
       test.engine.state('disconnected');
+      test.hear({ kind: 'restart' });
     },
     'answered',
   ],
@@ -218,9 +219,13 @@ it.each<[from: Way, result: string]>([
   async (from, result) => {
     const test = testCall();
     await from(test);
+    // From another device of theirs, while the first one is still there.
+    test.hear({ ...OFFER, cid: 'second' });
+    expect(test.sent.at(-1)).toEqual({ cid: 'second', kind: 'decline', why: 'busy' });
+    await wait(7000);
     test.hear({ ...OFFER, cid: 'anew', again: true });
     expect([K(test).phase, K(test).cid]).toEqual(['in', 'anew']);
-    expect(test.logged.map((entry) => entry.result)).toEqual([result]);
+    expect(test.logged.map((entry) => entry.result)).toEqual(['missed', result]);
     await accept(test.cx, K(test), false);
     expect(kinds(test)).toMatch(/end ring answer$/);
     expect(test.engines.findIndex(({ closed }) => !closed)).toBe(test.engines.length - 1);

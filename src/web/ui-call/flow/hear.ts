@@ -33,6 +33,7 @@ const HEARD: { [N in ForTheCall]: (cx: Cx, call: CallState, signal: SignalOf<N>)
 export function hear(cx: Cx, { route, data, busy }: HostEvents['rtc']): void {
   const signal = readSignal(data);
   const { K } = cx;
+  if (K && K.cid === signal?.cid && K.route === route) K.heardAt = cx.now();
   if (signal?.kind === 'offer') incoming(cx, route, signal, busy === true);
   else if (signal && K && K.phase !== 'ended' && K.cid === signal.cid && K.route === route) {
     // Another of their devices answered as well, and gives up by now.
