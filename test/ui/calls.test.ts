@@ -198,6 +198,18 @@ it('leaves the buttons to answer with to whoever tapped the notice of a call', a
   expect(await tap("say({ kind: 'end' })")).toEqual([undefined, true]);
 });
 
+it('is not answered by a finger that was typing as it appeared', async () => {
+  const page = await open();
+  const struck = await page.evaluate(`
+    say({ kind: 'offer', cid: 'a', v: 2, audioOnly: true, sdp: { type: 'offer', sdp: 'x' } });
+    const { x, y } = document.querySelector('[data-k="accept"]').getBoundingClientRect();
+    document.elementFromPoint(x + 30, y + 30).dispatchEvent(new MouseEvent('click', { bubbles: true }));
+    K().phase`);
+  expect(struck).toBe('in');
+  await page.locator('[data-k="accept"]').click();
+  expect(await page.evaluate("K()?.phase === 'in'")).toBe(false);
+});
+
 it('sounds once for an offer, though the host rings too', async () => {
   const page = await open({
     before: `

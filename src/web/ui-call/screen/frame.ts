@@ -22,6 +22,7 @@ import { keepPlaying, release } from './pictures.ts';
 import { thru } from './place.ts';
 
 const FADE_MS = 260;
+const UNTOUCHED_MS = 500;
 
 const nameOf = ({ route }: CallState): string => App.titleOf(route) || tr('Contact');
 
@@ -41,6 +42,7 @@ export function openFrame(cx: Cx, call: CallState): void {
   call.node = node;
   document.body.append(node);
   onButtons(cx, call, row);
+  if (call.phase === 'in') beUntouched(call, row);
   keepPlaying(call);
   for (const id of ['kRemote', 'kLocal'] as const) {
     const player = picture(call, id);
@@ -55,6 +57,14 @@ export function openFrame(cx: Cx, call: CallState): void {
   });
   measure(node, row);
   fill(call);
+}
+
+/** Nobody has decided so soon: who typed or pressed something as the call appeared must not answer it by that. */
+function beUntouched({ timers }: CallState, row: HTMLElement): void {
+  row.style.pointerEvents = 'none';
+  timers.after('touch', UNTOUCHED_MS, () => {
+    row.style.pointerEvents = '';
+  });
 }
 
 function onTap(call: CallState, event: MouseEvent): void {
