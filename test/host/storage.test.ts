@@ -94,6 +94,33 @@ it('keeps an account that was made on a full device once there is space', async 
   expect((await cy.call('lockInfo')).hasPassword).toBe(true);
 });
 
+it.each(['signOut', 'deleteAccount'] as const)(
+  'keeps the account whose database could not be opened, with its lock, whatever another one does meanwhile: %s',
+  async (end) => {
+    const ann = await Person.join(messenger, 'Ann', {
+      before: "if (sessionStorage.getItem('shut')) IDBFactory.prototype.open = () => null;",
+    });
+    const route = await ann.route();
+    await ann.call('createPassword', { password: 'sunflower' });
+    await ann.call('setLock', { on: true });
+    await ann.page.evaluate(() => sessionStorage.setItem('shut', 'yes'));
+    await ann.reload();
+    await ann.hears('welcome');
+    expect(await ann.call('createAccount', { name: 'Bob' })).toEqual({ ok: true });
+    await ann.call('createPassword', { password: 'cornflower' });
+    const { code = '' } = await ann.call('accountCode', { password: 'cornflower' });
+    await ann.page.evaluate(() => sessionStorage.removeItem('shut'));
+    const again = ann.page.waitForEvent('load');
+    if (end === 'signOut') void ann.call('signOut').catch(() => {});
+    else expect(await ann.call('deleteAccount', { code })).toEqual({ ok: true });
+    await again;
+    await ann.ready();
+    expect((await ann.call('lockInfo')).locked).toBe(true);
+    expect(await ann.call('unlock', 'sunflower')).toEqual({ ok: true });
+    expect(await ann.route()).toBe(route);
+  },
+);
+
 it('stores everything again when the browser throws its database away while the page is open', async () => {
   const ann = await Person.join(messenger, 'Ann');
   const bob = await Person.join(messenger, 'Bob');

@@ -152,7 +152,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
     deleted() {
       // In this order: the core would write its records again.
       void core()?.stop({ discard: true });
-      void database.delete();
+      if (!seeds.others()) void database.delete();
       account.signOut({ quiet: true });
     },
   });
@@ -228,6 +228,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
     visible: () => idle.visible,
     started,
     forget() {
+      if (seeds.others()) lasting.close();
       attention.forget();
       places.forget();
       lock.forget();
@@ -247,6 +248,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
     database,
     lasting,
     visit,
+    others: seeds.others,
     notices,
     signOut: () => account.signOut({ quiet: true }),
   });

@@ -23,6 +23,7 @@ async function deletion(code: string, status = 200) {
     database: { delete: step('database') },
     lasting,
     visit: memoryStore(),
+    others: () => false,
     notices: { remove: step('no notices'), start: step('notices') },
     signOut: step('sign out'),
   })({ code });

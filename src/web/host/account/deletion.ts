@@ -12,6 +12,8 @@ interface DeletionOptions {
   database: Pick<Database, 'delete'>;
   lasting: TextStore;
   visit: TextStore;
+  /** Whether what is stored here is another account's. */
+  others(): boolean;
   notices: Pick<Push, 'remove' | 'start'>;
   /** The quiet sign-out; it also calls `forget` of the parts. */
   signOut(): void;
@@ -20,7 +22,7 @@ interface DeletionOptions {
 export type DeleteAccount = (arg: CallArg<'deleteAccount'>) => Promise<CallAnswer<'deleteAccount'>>;
 
 export function createDeletion(options: DeletionOptions): DeleteAccount {
-  const { database, lasting, visit, notices, signOut } = options;
+  const { database, lasting, visit, others, notices, signOut } = options;
   return async ({ code }) => {
     const core = options.core();
     const given = symbolsOf(String(code ?? ''));
@@ -37,11 +39,13 @@ export function createDeletion(options: DeletionOptions): DeleteAccount {
     }
     // In this order: a core that still runs would write its records again.
     await core.stop({ discard: true });
-    for (const store of [lasting, visit]) {
-      store.close();
-      store.clear();
+    if (!others()) {
+      for (const store of [lasting, visit]) {
+        store.close();
+        store.clear();
+      }
+      await database.delete();
     }
-    await database.delete();
     signOut();
     return { ok: true };
   };

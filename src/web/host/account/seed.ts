@@ -27,6 +27,8 @@ export interface SeedKeeper {
   read(): Promise<SavedSeed | null>;
   /** False when it could not be stored: the account then lasts until the page closes. */
   save(seed: Bytes, keep: boolean): Promise<boolean>;
+  /** Another account lies here, which this visit could not open: all that is stored is its own, and stays. */
+  others(): boolean;
   /** The device has lost the key that opens the code: it is sealed with another one, where it still lies. */
   renew(): Promise<void>;
   /** Sign-out; a `save` under way stores nothing any more. Tells the desktop program too. */
@@ -101,8 +103,11 @@ export function createSeedKeeper(options: SeedOptions): SeedKeeper {
     return seed;
   }
 
+  const saved = (): boolean => (desktop ? desktop.seed() !== '' : !!(lasting.get(KEY) || visit.get(KEY)));
+
   return {
-    saved: () => (desktop ? desktop.seed() !== '' : !!(lasting.get(KEY) || visit.get(KEY))),
+    saved,
+    others: () => !desktop && !held && saved(),
 
     async read() {
       if (desktop) {

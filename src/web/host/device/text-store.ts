@@ -9,9 +9,9 @@ export interface TextStore {
   remove(key: string): void;
   /** Tells when another tab changed that text. */
   follow(key: string, changed: () => void): void;
-  /** Nothing is written any more before the page loads again. */
+  /** Nothing is written or removed any more before the page loads again. */
   close(): void;
-  /** Removes everything. */
+  /** Removes everything, also once it is closed. */
   clear(): void;
 }
 
@@ -33,7 +33,7 @@ export function textStore(open: () => Storage): TextStore {
         return true;
       }, false);
     },
-    remove: (key) => attempt((store) => store.removeItem(key), undefined),
+    remove: (key) => attempt((store) => ended || store.removeItem(key), undefined),
     follow(key, changed) {
       // An event without a key tells that the whole store was emptied.
       window.addEventListener('storage', (event) => {
