@@ -17,7 +17,12 @@ type OnSecond = (args: string[]) => boolean;
 /** Answers whether this is the first instance. */
 export async function claim(folder: string, args: readonly string[], onSecond: OnSecond): Promise<boolean> {
   const place = meetingPlace(folder);
-  mkdirSync(folder, { recursive: true });
+  try {
+    mkdirSync(folder, { recursive: true });
+  } catch {
+    // Nobody else runs there either; the start tells what is wrong.
+    return true;
+  }
   // Tried before anything is asked, so that of two starts at the same moment one is the first.
   while (!(await listen(place, onSecond))) {
     const told = await tell(place, args);
