@@ -86,7 +86,9 @@ describe('the menu of a message', () => {
     await page.evaluate('Object.assign(door.messages[0], { pending: false, sent: true }); door.tell()');
     await menu().waitFor();
     const copy = await menu().locator('.bub').boundingBox();
-    expect([copy?.width, copy?.height]).toEqual([box?.width, box?.height]);
+    // Beside another edge the same width may be told a 64th of a pixel off.
+    expect(copy?.width).toBeCloseTo(box?.width ?? 0, 1);
+    expect(copy?.height).toBeCloseTo(box?.height ?? 0, 1);
     expect(await page.locator('.msgs [title="Sent"]').count()).toBe(0);
     await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
     await page.locator('.msgs [title="Sent"]').waitFor({ state: 'attached' });
