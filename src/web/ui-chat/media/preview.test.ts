@@ -128,3 +128,16 @@ test.each([
   await page.getByRole('button', { name: 'Draw' }).click({ timeout: 20_000 });
   expect(await page.evaluate('globalThis.edited')).toBe(true);
 });
+
+test('the field stays above the keyboard of a phone on its side', async () => {
+  const { page, preview } = await open('{}', 844);
+  await page.setViewportSize({ width: 844, height: 390 });
+  await preview("await picture('a.png', 600, 800)");
+  const field = page.locator('.send textarea');
+  await field.waitFor();
+  await page.evaluate("document.body.classList.add('kb-open'); document.body.style.height = '190px'");
+  await expect
+    .poll(() => field.evaluate((node) => node.getBoundingClientRect().bottom))
+    .toBeLessThanOrEqual(190);
+  await page.context().close();
+});
