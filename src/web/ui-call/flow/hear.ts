@@ -24,6 +24,8 @@ const HEARD: { [N in ForTheCall]: (cx: Cx, call: CallState, signal: SignalOf<N>)
   reanswer: (_, call, signal) => reanswered(call, signal),
   restart: (cx, call) => call.dir === 'out' && call.phase !== 'out' && restart(cx, call),
   cam(cx, call, { on }) {
+    // It is said again and again, and buttons that were put aside stay there.
+    if (call.remoteCam === on) return;
     call.remoteCam = on;
     cx.view.theirs(call);
   },
