@@ -301,6 +301,7 @@ it('brings back an older or damaged record, and nothing that was under way', asy
     contacts: {
       [person(1)]: { box: boxOf(1), name: 'Ben', online: true, face: huge },
       ...{ junk: {}, [person(3)]: 7 },
+      [person(4)]: { box: boxOf(4), name: '\u3164' },
     },
     groups: { __proto__: null, bad: { name: 'x' } },
     meteors: 'none',
@@ -324,6 +325,7 @@ it('brings back an older or damaged record, and nothing that was under way', asy
   expect(state.me).toMatchObject({ name: 'Ann', life: 48, face: huge });
   expect([...state.contacts.values()]).toMatchObject([
     { id: person(1), name: 'Ben', online: false, face: null },
+    { id: person(4), name: '?' },
   ]);
   expect([state.groups.size, state.meteors.size, state.outbox.length]).toEqual([0, 0, 1]);
   expect(state.myMeteors).toEqual([{ id: 'm', until: 9, media: { id: 'f' } }]);
