@@ -60,8 +60,10 @@ async function arriving(): Promise<{ time: number; built: number }> {
     ui.App.openChat(door.route);
     await door.call('watch', { route: door.route, limit: 5000 });
     door.tell();
-    document.querySelector('#chat').style.display = 'none';
     const lines = () => [...document.querySelectorAll('#msgs .m')];
+    // So many are drawn bit by bit.
+    while (lines().length < door.messages.length) await new Promise((done) => setTimeout(done, 50));
+    document.querySelector('#chat').style.display = 'none';
     const times = [];
     let built = 0;
     for (let i = 0; i < 31; i++) {
