@@ -27,9 +27,11 @@ it('lets messages go after 48 hours: before my eyes, or as outlines without a wo
   await write(ben.page, `mine ${secret}`);
   await ana.page.locator('#msgs').getByText(`mine ${secret}`).waitFor();
 
-  // The page looks for what has ended once a minute: its clock runs ahead to the next time.
+  // The page looks for what has ended once a minute: its clock runs ahead to the next time. Exchanged beneath an open
+  // page, it stands at 1970 for a moment: what the cloud says just then makes everything seem to have ended.
+  await ana.page.goto('about:blank');
   await ana.page.clock.install();
-  await ana.page.reload();
+  await ana.page.goto(`${messenger.cloud.url}/web/`);
   await talk(ana.page, 'Ben');
   await ana.page.locator('#msgs').getByText(`mine ${secret}`).waitFor();
   await ben.page.goto('about:blank');
