@@ -228,8 +228,8 @@ export class LocalCache {
   async #takeFile({ route, message }: Waiting): Promise<void> {
     const { hooks, state } = this.#cx;
     const { id } = message;
-    const known = !routesOf(state).has(route) || state.convs.get(route)?.has(id);
-    if (message.kind !== 'media' || message.media.id || known || (await hooks.busy?.(id))) return;
+    if (message.kind !== 'media' || message.media.id || !routesOf(state).has(route)) return;
+    if (state.convs.get(route)?.has(id) || (await hooks.busy?.(id))) return;
     if (this.#insert({ route, message })) this.#cx.touch(route);
   }
 

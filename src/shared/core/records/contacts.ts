@@ -66,8 +66,10 @@ export function blocked(cx: Cx, contact: Contact, on: boolean, elsewhere?: numbe
   if (!on && since) open.silence = [since, at];
   open.blocked = on;
   if (on) open.pending = false;
-  changedAt(cx, piece, at);
-  written(cx);
+  if (elsewhere !== undefined) {
+    changedAt(cx, piece, at);
+    written(cx);
+  }
   return at;
 }
 
