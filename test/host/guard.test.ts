@@ -50,7 +50,12 @@ it('is closed for whoever touches the page after it slept', async () => {
 it('makes nobody a friend by a link while it is locked, and everybody once it is opened', async () => {
   const ann = await locked('Ann');
   const ben = await Person.join(messenger, 'Ben');
-  const { invite } = (await ben.call('state')) ?? {};
+  // There is none before the cloud has answered.
+  const { invite } =
+    (await until(
+      () => ben.call('state'),
+      (state) => state?.invite,
+    )) ?? {};
   const follow = (link: string) =>
     ann.page.evaluate((card) => {
       location.hash = `i=${card}`;
