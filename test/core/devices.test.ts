@@ -45,6 +45,7 @@ it('a block and a pin made offline just before quitting still stand after the ne
   const kept = { blocked: true, pin: expect.any(Number) };
   expect(ann.core.snapshot().contacts[0]).toMatchObject(kept);
   expect(ann.core.snapshot().contacts[0]?.pin).toBeGreaterThan(0);
+  await written();
   const second = await ann.another('two');
   expect(second.core.snapshot().contacts[0]).toMatchObject(kept);
 });
