@@ -252,7 +252,6 @@ function place(
     cx,
     route,
     { kind: 'media', media: { ...sealed, ...(local && { local }) }, ...(re && { re }) },
-    { t: 'media', media: sealed },
     voice ? placeholder : { id },
   );
   // The others have had a reaction all the while.
