@@ -1,7 +1,7 @@
 /** Readers of what comes from outside: they give a clean value or nothing. */
 import type { AccountId } from '../src/shared/contract/ids.ts';
 
-export const HOUR = 3_600_000;
+const HOUR = 3_600_000;
 /** How long the cloud keeps messages and media. */
 export const LIFE = 48 * HOUR;
 
