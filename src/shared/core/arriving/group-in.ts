@@ -14,6 +14,7 @@ import { askedHost, changedAt, wasBlocked } from '../base/times.ts';
 import { clearOthers, dropGroup } from '../kept/left.ts';
 import { groupMeta } from '../kept/told.ts';
 import { broadcastMeta, eventPlan, groupSystemAll, hosted, isRsvp } from '../people/groups.ts';
+import { presenceSoon } from '../people/presence.ts';
 import { came, toldProfile } from '../records/contacts.ts';
 import { answered, joined, sawTo, takeIn, went } from '../records/groups.ts';
 import { applyFx } from '../said/apply.ts';
@@ -206,6 +207,7 @@ function join(cx: Cx, arrival: Arrival): void {
     if (!contacts.has(from)) {
       const contact = came(cx, { id: from, box: fromBox, name, addedAt: time, fromGroup: gid });
       toldProfile(cx, contact, payload, time);
+      presenceSoon(cx);
     }
     groupSystemAll(cx, group, '{name} joined.', { name }, from, noteOf(arrival));
   }
