@@ -46,16 +46,20 @@ it('takes an account to another device, and changes nobody by a half-written nam
   await openYou(ana.page);
 
   await you(ana.page, 'device').click();
-  const link = await read(ana.page, ana.page.locator('.vault-qr'));
+  const link = await read(ana.page, ana.page.locator('.layer.show .vault-qr'));
   const tablet = await messenger.open(WIDE, new URL(link).hash);
   await press(tablet.page, 'Sign in');
   await tablet.page.locator('#tabChats .row-n').filter({ hasText: 'Ben' }).waitFor();
   await ana.page.getByRole('button', { name: 'OK', exact: true }).click();
 
   await you(ana.page, 'key').click();
-  for (const field of await ana.page.locator('.layer.show input').all()) await field.fill('lighthouse');
+  const fields = ana.page.locator('.layer.show input');
+  await fields.first().waitFor();
+  for (const field of await fields.all()) await field.fill('lighthouse');
   await ana.page.keyboard.press('Enter');
-  expect(await read(ana.page, ana.page.locator('.vault-qr'))).toMatch(/^xavo:\/\/chave\/[A-HJ-NP-Z2-9]{52}$/);
+  expect(await read(ana.page, ana.page.locator('.layer.show .vault-qr'))).toMatch(
+    /^xavo:\/\/chave\/[A-HJ-NP-Z2-9]{52}$/,
+  );
   await ana.page.getByRole('button', { name: 'OK', exact: true }).click();
 
   // Long after she showed her invitation somebody new writes, while half a name stands in the field.

@@ -33,7 +33,7 @@ describe('the lock', () => {
 
   it('keeps all that is behind it out of reach, also what opens there', async () => {
     await locked();
-    await atRest(page);
+    await expect.poll(focused).toBe('lock');
     await page.evaluate(
       "globalThis.sheet = ui.sheet({ title: 'Late', body: ui.html`<input>` }); sheet.body.querySelector('input').focus()",
     );
