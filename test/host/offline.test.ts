@@ -203,6 +203,13 @@ it('shows a notice without a word of what came, unless somebody is looking', asy
   await push('message');
   expect(await shown()).toEqual([]);
   await page.goto('about:blank');
+  // Its worker sees the page for a moment longer.
+  await until(() =>
+    worker?.evaluate(async () => {
+      const { clients } = self as unknown as { clients: { matchAll(which: object): Promise<unknown[]> } };
+      return (await clients.matchAll({ includeUncontrolled: true })).length === 0;
+    }),
+  );
   await push('video');
   expect(await until(shown, ({ length }) => length)).toEqual([['Xavo', 'Xavo call', 'xavo-call', true]]);
 });
