@@ -90,6 +90,8 @@ export async function run(): Promise<Figure[]> {
       code: 'startLists();',
     });
     await page.waitForSelector('#tabChats [data-route]');
+    // Soon after its start the page measures its tabs once more.
+    await page.waitForTimeout(1000);
     const slide = await sliding(page);
     const { built, times } = await arriving(page);
     const searches: Figure[] = [];
