@@ -12,9 +12,12 @@ export class Findings {
   }
 }
 
+/** A device, or what it showed before its program ended. */
+type Shown = Pick<Device, 'name' | 'core'>;
+
 type Talks = Map<Route, readonly MessageView[]>;
 
-function talksOf({ core }: Device): Talks {
+function talksOf({ core }: Shown): Talks {
   const { contacts, groups } = core.snapshot();
   return new Map(
     [...contacts, ...groups].map(({ route }) => [route, core.chat(route, { limit: 5000 }).messages]),
@@ -60,7 +63,7 @@ const votesOf = (message: MessageView): unknown =>
   message.kind === 'poll' && Object.entries(message.poll?.votes ?? {}).sort();
 
 /** The rest of the account. */
-function account({ core }: Device): Record<string, unknown> {
+function account({ core }: Shown): Record<string, unknown> {
   const { contacts, groups, calls, meteors, privacy } = core.snapshot();
   const { music: _music, ...profile } = core.profileBody();
   const parts: Record<string, unknown> = { profile, privacy };
@@ -102,9 +105,9 @@ function differences(one: Record<string, unknown>, other: Record<string, unknown
 /** Two devices of one person. A device that was new just now takes all of its history for read. */
 export function agree(
   findings: Findings,
-  { interrupted }: World,
+  { interrupted }: Pick<World, 'interrupted'>,
   person: Person,
-  [one, other]: [Device, Device],
+  [one, other]: [Shown, Shown],
   fresh = false,
 ): void {
   const who = `${person.name} ${one.name}/${other.name}`;

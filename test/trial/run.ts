@@ -181,21 +181,17 @@ const checked = arrived(findings, world);
 inOrder(findings, world);
 outside(findings, world);
 
-// What was shown is what the device has kept.
-const before = devices.map(pictureOf);
+// What was shown is what the device has kept. Of what two tabs had in different ways it has what one of them wrote.
+const excused = { interrupted: tabs ? world.interrupted : new Set<string>() };
+const before = devices.map(({ name, core }) => ({ name: `${name} before a start`, core }));
 for (const device of devices) await device.quit();
 for (const device of devices) await device.start();
 await settled(devices, 5000);
-devices.forEach((device, n) => {
-  const [was = '', is] = [before[n], pictureOf(device)];
-  let at = 0;
-  while (at < was.length && was[at] === is[at]) at++;
-  if (was !== is)
-    findings.add(
-      'differs after a start',
-      `${device.name} ${was.slice(at - 150, at + 80)} <> ${is.slice(at - 20, at + 80)}`,
-    );
-});
+for (const person of world.people)
+  for (const device of person.devices) {
+    const shown = before[devices.indexOf(device)];
+    if (shown) agree(findings, excused, person, [shown, device]);
+  }
 
 for (const person of world.people) {
   const { options } = first(person);
