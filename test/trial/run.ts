@@ -183,13 +183,15 @@ outside(findings, world);
 
 // What was shown is what the device has kept. Of what two tabs had in different ways it has what one of them wrote.
 const excused = { interrupted: tabs ? world.interrupted : new Set<string>() };
-const before = devices.map(({ name, core }) => ({ name: `${name} before a start`, core }));
+const before = new Map(
+  devices.map((device) => [device, { name: `${device.name} before a start`, core: device.core }]),
+);
 for (const device of devices) await device.quit();
 for (const device of devices) await device.start();
 await settled(devices, 5000);
 for (const person of world.people)
   for (const device of person.devices) {
-    const shown = before[devices.indexOf(device)];
+    const shown = before.get(device);
     if (shown) agree(findings, excused, person, [shown, device]);
   }
 
