@@ -48,6 +48,17 @@ test.each([
   expect([await value(), await shown()]).toEqual([text, look]);
 });
 
+test('taking the focus again leaves the caret with whoever is typing', async () => {
+  // In one turn: the page hears of a moved caret only after it.
+  const typed = await page.evaluate(`
+    for (const letter of 'What?') {
+      document.execCommand('insertText', false, letter);
+      field.resume();
+    }
+    field.value`);
+  expect(typed).toBe('What?');
+});
+
 test.each([
   ['a<br>', 'a'],
   ['a\n\n', 'a\n'],

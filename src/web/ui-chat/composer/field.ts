@@ -83,6 +83,8 @@ export function richField(node: HTMLElement): RichInput {
   }
 
   function resume(): void {
+    // Whoever is typing has the caret where it belongs: `last` hears of that a moment later.
+    if (document.activeElement === node && selected()) return;
     node.focus({ preventScroll: true });
     if (document.activeElement !== node) return;
     // A field that just got the focus has its caret at the start.
@@ -183,7 +185,7 @@ export function richField(node: HTMLElement): RichInput {
   function insertText(text: string, { focus = true } = {}): void {
     const clean = text.replace(/\r\n?/g, '\n');
     if (focus) {
-      if (document.activeElement !== node || !selected()) resume();
+      resume();
       const words = clean.replace(/\n$/, '');
       if (words) write(words);
       if (words !== clean) write('\n');
