@@ -24,7 +24,6 @@ export interface RichInput extends HTMLElement {
    * take the focus, which would open a touch device's keyboard.
    */
   insertText(text: string, options?: { focus?: boolean }): void;
-  caretToEnd(): void;
   /** Takes the focus, with the caret where it last was. */
   resume(): void;
   /** The text on both sides of the caret; null while none stands here, or more than a place is selected. */
@@ -210,7 +209,7 @@ export function richField(node: HTMLElement): RichInput {
     return { before: bare(text.slice(0, at)), after: bare(text.slice(at)) };
   }
 
-  const members = { insertText, resume, caretToEnd, around };
+  const members = { insertText, resume, around };
   return Object.defineProperty(Object.assign(node, members), 'value', {
     configurable: true,
     get: () => fieldText(node),
