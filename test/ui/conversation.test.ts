@@ -153,6 +153,16 @@ describe('the place of the list', () => {
     await expect.poll(below).toBeLessThan(1);
   });
 
+  it('stays at its end when a message comes as the list gets smaller', async () => {
+    await open(100);
+    // In one turn, as when the keyboard opens: the frame tells of the scrolling before it tells of the size.
+    await run(`door.messages.push(message({ at: Date.now(), name: 'Ines' }));
+      door.tell();
+      ui.qs('#app').style.bottom = '344px'; 0`);
+    await atRest(page);
+    expect(await below()).toBeLessThan(1);
+  });
+
   it('stays at its end after a long message of mine, whose answer comes into sight', async () => {
     await open(100);
     await page.emulateMedia({ reducedMotion: 'no-preference' });

@@ -13,6 +13,7 @@ import {
   focusMessage,
   glideAlong,
   keepPlace,
+  noteSize,
   onScroll,
   scrollBottom,
   stayAtBottom,
@@ -51,6 +52,7 @@ const measure = (list: HTMLElement) =>
 /** The list got another size (the window, the keyboard, a longer draft), or its letters did. */
 function onRoom(): void {
   const list = msgsEl();
+  if (list) noteSize(list);
   if (!list || !C.route || C.firstPaint || document.documentElement.classList.contains('sizing')) return;
   const now = measure(list);
   if (now !== measured) hugAgain(list);

@@ -184,12 +184,22 @@ export function noteBottom(): void {
   paintDown();
 }
 
+const sizeOf = ({ clientWidth, clientHeight }: Element): string => `${clientWidth} ${clientHeight}`;
+let size = '';
+
+/** To be called whenever the list has got another size. */
+export function noteSize(list: HTMLElement): void {
+  size = sizeOf(list);
+}
+
 export function onScroll(): void {
-  noteBottom();
+  const list = msgsEl();
+  // A frame tells of the scrolling first, and then of another size: until `keepPlace` has seen to that, the list counts
+  // as being where it was.
+  if (list && sizeOf(list) === size) noteBottom();
   floatDays(true);
   notePlace();
   if (heading) arriveIn(STILL_MS);
-  const list = msgsEl();
   if (list && list.scrollTop < LOAD_PX && C.state?.more && !C.loadingMore) void loadMore();
 }
 
