@@ -188,28 +188,20 @@ it('shows a notice without a word of what came, unless somebody is looking', asy
   const push = (data: string) =>
     session.send('ServiceWorker.deliverPushMessage', { origin, registrationId, data });
   const [worker] = page.context().serviceWorkers();
-  const shown = async (): Promise<unknown[]> =>
-    (await worker?.evaluate(async () => {
-      const { registration } = self as unknown as { registration: ServiceWorkerRegistration };
-      const notices = await registration.getNotifications();
-      return notices.map(({ title, body, tag, requireInteraction }) => [
-        title,
-        body,
-        tag,
-        requireInteraction,
-      ]);
-    })) ?? [];
+  // What the worker shows. The headless browser may forget a notice at once.
+  const shown = await worker?.evaluateHandle(() => {
+    const { registration } = self as unknown as { registration: ServiceWorkerRegistration };
+    const notices: unknown[] = [];
+    registration.showNotification = async (title, { body, tag, requireInteraction } = {}) => {
+      notices.push([title, body, tag, requireInteraction]);
+    };
+    return notices;
+  });
+  const notices = async (): Promise<unknown[]> => (await shown?.jsonValue()) ?? [];
 
   await push('message');
-  expect(await shown()).toEqual([]);
+  expect(await notices()).toEqual([]);
   await page.goto('about:blank');
-  // Its worker sees the page for a moment longer.
-  await until(() =>
-    worker?.evaluate(async () => {
-      const { clients } = self as unknown as { clients: { matchAll(which: object): Promise<unknown[]> } };
-      return (await clients.matchAll({ includeUncontrolled: true })).length === 0;
-    }),
-  );
   await push('video');
-  expect(await until(shown, ({ length }) => length)).toEqual([['Xavo', 'Xavo call', 'xavo-call', true]]);
+  expect(await until(notices, ({ length }) => length)).toEqual([['Xavo', 'Xavo call', 'xavo-call', true]]);
 });
