@@ -222,7 +222,7 @@ it('shows the last code that was asked for, and guards the screen until the last
 
 it('asks for the password before it shows a code for another device, and before each new one', async () => {
   await open({
-    answers: `lockInfo: { hasPassword: true, bioKind: '' }, webLink: (proof) =>
+    answers: `webLink: (proof) =>
       proof?.password === 'sunflower' ? { url: 'https://cloud.example/web/#link=x' } : proof ? { error: 'wrong' } : { askPassword: true }`,
   });
   // The question before may still be leaving.
@@ -230,7 +230,6 @@ it('asks for the password before it shows a code for another device, and before 
   const code = page.locator('.vault-qr svg');
   await row('device').click();
   await field.fill('guess');
-  expect(await page.locator('.secret-s').count()).toBe(0);
   await press('Continue');
   await page.getByText('Wrong password.').waitFor();
   await field.fill('sunflower');
