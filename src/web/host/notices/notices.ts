@@ -91,6 +91,7 @@ export function showNotice(notice: Notice, options: NoticeOptions): Notification
     const shown = new Notification(title, {
       body,
       tag: route ?? 'xavo',
+      data: message?.id,
       icon: 'icon-192.png',
       // The page plays the tone that the person chose.
       silent: true,
