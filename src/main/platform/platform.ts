@@ -97,6 +97,8 @@ export type Permission =
   | 'clipboard-sanitized-write'
   | 'fullscreen'
   | 'display-capture'
+  | 'screen-wake-lock'
+  | 'persistent-storage'
   /** Servers on this computer. */
   | 'loopback-network';
 
