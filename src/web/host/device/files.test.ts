@@ -51,7 +51,7 @@ it("hands the phone a file's name, and no way into its other folders", async () 
   const phone = new Phone({
     post(_name, { ask, name }) {
       shared.push(name);
-      phone.take({ ask, ok: true });
+      phone.take({ ask });
     },
   });
   const files = createFiles({ kind: { can: () => true }, phone, core: () => null });
