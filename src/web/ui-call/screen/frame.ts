@@ -43,6 +43,7 @@ export function openFrame(cx: Cx, call: CallState): void {
   document.body.append(node);
   onButtons(cx, call, row);
   if (call.phase === 'in') beUntouched(call, row);
+  else swallowSecond();
   keepPlaying(call);
   for (const id of ['kRemote', 'kLocal'] as const) {
     const player = picture(call, id);
