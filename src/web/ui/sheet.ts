@@ -47,9 +47,7 @@ export function sheet(options: SheetOptions): Sheet {
   const entry = pushLayer(node, options.onClose, options.unsent);
   const close = () => popLayer(entry);
   node.addEventListener('click', (event) => {
-    // Whoever opened it with a double click did not mean to close it again.
-    const second = event.detail > 1;
-    if (!second && hit(event, '[data-close]')) close();
+    if (hit(event, '[data-close]')) close();
   });
   if (App.touch && !options.noDrag) dragShut(card, close);
   return { node, sheet: card, body: part(node, '.sheet-body'), close, entry };

@@ -1,6 +1,7 @@
 /** Holding a tab as a shortcut to the choice of status. */
 import { App } from './app.ts';
 import { haptic } from './feel.ts';
+import { swallowTap } from './taps.ts';
 
 const HOLD_MS = 2000;
 const SLACK = 12;
@@ -10,7 +11,6 @@ const FIRM = 0.55;
 export function statusHold(tab: HTMLElement): void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let from: { x: number; y: number; light: boolean } | undefined;
-  let held = false;
 
   const open = (anchor?: Element) => {
     if (App.S?.me) App.statusSheet?.(anchor);
@@ -23,7 +23,7 @@ export function statusHold(tab: HTMLElement): void {
   const fire = () => {
     if (!from) return;
     stop();
-    held = true;
+    swallowTap();
     haptic('medium');
     open();
   };
@@ -39,7 +39,6 @@ export function statusHold(tab: HTMLElement): void {
     'touchstart',
     (event) => {
       stop();
-      held = false;
       const touch = event.touches[0];
       if (!touch || !App.statusSheet) return;
       from = { x: touch.clientX, y: touch.clientY, light: touch.force < FIRM };
@@ -56,19 +55,5 @@ export function statusHold(tab: HTMLElement): void {
   };
   for (const change of ['touchmove', 'touchforcechange'])
     tab.addEventListener(change, follow, { passive: true });
-  tab.addEventListener('touchend', (event) => {
-    stop();
-    if (held && event.cancelable) event.preventDefault();
-  });
-  tab.addEventListener('touchcancel', stop);
-  tab.addEventListener(
-    'click',
-    (event) => {
-      if (!held) return;
-      held = false;
-      event.stopPropagation();
-      event.preventDefault();
-    },
-    true,
-  );
+  for (const end of ['touchend', 'touchcancel']) tab.addEventListener(end, stop);
 }
