@@ -3,6 +3,7 @@ import { App, perFrame } from '../ui/index.ts';
 import { startArrivals } from './arrivals.ts';
 import { renderCalls, startCallsTab } from './calls.ts';
 import { renderChats } from './chats.ts';
+import { startConnection } from './connection.ts';
 import { renderPeople } from './contacts.ts';
 import { startInvite } from './invite.ts';
 import { newGroupSheet } from './new-group.ts';
@@ -16,6 +17,7 @@ export function startLists(): void {
   startRequests();
   startInvite();
   startArrivals();
+  startConnection();
   startCallsTab();
   Object.assign(App, { statusSheet, newChatSheet, newGroupSheet, pickContacts });
 
