@@ -20,6 +20,19 @@ const talk = (page: Page, name: string): Locator =>
   page.locator('#tabChats [data-route]').filter({ hasText: name });
 const back = (page: Page) => page.locator('#cBack').click();
 
+it('keeps the place of whoever hears the page: at the name of a conversation, then at its row, and shows no ring', async () => {
+  const { page } = ana;
+  const place = () =>
+    page.evaluate(() => {
+      const at = document.activeElement;
+      return [at?.id || at?.querySelector('.row-n')?.textContent, at?.matches(':focus-visible')];
+    });
+  await page.locator('#cBack').tap();
+  await expect.poll(place).toEqual(['Ben', false]);
+  await talk(page, 'Ben').tap();
+  await expect.poll(place).toEqual(['cHead', false]);
+});
+
 it('opens a row to its buttons, and keeps it open when a message arrives for it', async () => {
   const { page } = ana;
   await back(page);

@@ -1,7 +1,19 @@
 /** The open conversation: opening and leaving it, taking its states, marking it read. */
 import type { ChatState } from '../../shared/contract/host.ts';
 import type { Mid, Route } from '../../shared/contract/ids.ts';
-import { App, api, composing, html, icon, onHold, qs, setHtml, toast, tr } from '../ui/index.ts';
+import {
+  App,
+  api,
+  composing,
+  frameCovered,
+  html,
+  icon,
+  onHold,
+  qs,
+  setHtml,
+  toast,
+  tr,
+} from '../ui/index.ts';
 import { onHeadAction, paintHead } from './head.ts';
 import { startHeld } from './list/held.ts';
 import { hugAgain } from './list/hug.ts';
@@ -178,6 +190,7 @@ export function onState(state: ChatState): void {
       else waiting.push(one);
   }
   paintHead();
+  if (first && App.touch && !App.wide()) takeFocus();
   parts.paintComposerState();
   glideAlong(() => {
     paintMessages();
@@ -193,6 +206,12 @@ export function onState(state: ChatState): void {
   setTimeout(() => {
     if (C.route === state.route) void focusMessage(focus);
   }, FOCUS_MS);
+}
+
+/** On a phone the row that was pressed has gone: whoever hears the page goes on from the name. */
+function takeFocus(): void {
+  const inside = chatEl()?.contains(document.activeElement);
+  if (!inside && !frameCovered()) qs('#cHead')?.focus({ preventScroll: true });
 }
 
 async function refresh(): Promise<void> {

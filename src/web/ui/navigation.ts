@@ -62,11 +62,11 @@ export function closeChat(): void {
   swallowSecond();
   App.route = null;
   const pane = qs('#paneChat');
-  const focused = pane?.contains(document.activeElement);
+  const focused = !App.wide() || pane?.contains(document.activeElement);
   document.body.classList.remove('in-chat');
   pane?.classList.remove('open');
-  // What has the keyboard slides out of its reach.
-  if (focused && !App.touch) {
+  // What has the focus slides out of reach, and with it the place of whoever hears the page.
+  if (focused) {
     const row = qs(`.screen:not([hidden]) [data-route="${route}"]`) ?? qs('#tabbar .on');
     if (row) focusRow(row);
   }
