@@ -46,6 +46,8 @@
  * The finger
  *   onHold(list, '.row', (row, [x, y]) => …), haptic('selection')
  *   startGrip(node, (event) => ({ move, end }))   one finger drags something; null leaves a mere press alone
+ *   isDouble()                          whether the click being heard ends a double one: an iPhone doesn't say
+ *   swallowSecond(), swallowTap()       after opening or closing something by hand: what is still to come of that press
  *   const pressed = steady(list, draw)  a list is not drawn anew while `pressed()`: `draw` comes after the press
  */
 export { chooseFiles } from '../../renderer/choose-files.ts';
