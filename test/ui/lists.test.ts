@@ -355,6 +355,16 @@ it('marks the row whose menu is open, also once it is drawn anew, and gives it t
   expect(await page.evaluate("document.activeElement.querySelector('.row-n')?.textContent")).toBe('Ben');
 });
 
+it('takes a screen reader into a small menu and back to its button, also on a phone', async () => {
+  await open();
+  const focused = () => page.evaluate('document.activeElement.role + " " + document.activeElement.ariaLabel');
+  await page.locator('#tabChats input').tap();
+  await page.locator('#tabChats').getByRole('button', { name: 'More' }).tap();
+  expect(await focused()).toBe('menu More');
+  await page.keyboard.press('Escape');
+  expect(await focused()).toBe('null More');
+});
+
 it.each([
   ['a row that was drawn anew under a sheet', "[said('Ben', 40, { unread: 1 })]", 'Ben'],
   ['the chosen tab when the row is gone', '[]', 'Conversations'],
