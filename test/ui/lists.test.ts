@@ -244,6 +244,11 @@ it('asks about people who wrote first, one by one', async () => {
   await page.click('#tabChats [data-act=requests]');
   await page.click('.request [data-no]');
   await page.click('.act-list >> text=Block');
+  await page.evaluate("door.send('state', all([said('Zoe', 40, { pending: true })]))");
+  await page.locator('.request', { hasText: 'Zoe' }).getByRole('button', { name: 'Accept' }).click();
+  await page.evaluate("door.send('state', all())");
+  // Whoever doesn't see it goes on with the next one.
+  await page.locator('.request .row:focus', { hasText: 'Yara' }).waitFor();
   await page.click('.request [data-yes]');
   await page.evaluate(`door.send('state', stand.snapshot({ contacts: [said('Yara', 5)] }))`);
   await page.waitForSelector('.request', { state: 'detached' });
@@ -251,6 +256,7 @@ it('asks about people who wrote first, one by one', async () => {
   const asked = (await page.evaluate('door.calls')) as [string, { block?: boolean }][];
   expect(asked.filter(([name]) => /Request/.test(name)).map(([name, to]) => [name, to.block])).toEqual([
     ['declineRequest', true],
+    ['acceptRequest', undefined],
     ['acceptRequest', undefined],
   ]);
 });

@@ -84,7 +84,9 @@ function draw(): void {
 }
 
 async function accept(route: Route, button: HTMLButtonElement): Promise<void> {
-  button.disabled = true;
+  if (button.ariaDisabled) return;
+  // Really disabled it would lose the focus, which is to go on to the next row.
+  button.ariaDisabled = 'true';
   await api('acceptRequest', route);
   haptic('success');
   toast(tr('Request accepted'), { icon: 'check' });
