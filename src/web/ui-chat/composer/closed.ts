@@ -1,5 +1,17 @@
 /** What stands in the composer's place when nobody can write in a conversation. */
-import { App, api, confirmAsk, haptic, hit, html, type Markup, toast, tr, trHtml } from '../../ui/index.ts';
+import {
+  App,
+  api,
+  confirmAsk,
+  haptic,
+  hit,
+  html,
+  type Markup,
+  qs,
+  toast,
+  tr,
+  trHtml,
+} from '../../ui/index.ts';
 import { C, openContact, openGroup } from '../open/conversation.ts';
 import { show } from '../open/show.ts';
 import { bar } from './bar.ts';
@@ -30,8 +42,11 @@ export function paintComposerState(): void {
   if (markup) App.chat?.rec?.cancel();
   closed.hidden = !markup;
   controls.hidden = Boolean(markup);
-  // The button that opened the conversation has gone, and with it the focus of whoever pressed it by key.
-  if (pressed && !markup && !App.touch) field.resume();
+  // The button that opened the conversation has gone, and with it the focus. A finger asked for no keyboard.
+  if (pressed && !markup) {
+    if (App.touch) qs('#cPlus')?.focus();
+    else field.resume();
+  }
   paintStrip();
 }
 

@@ -201,20 +201,26 @@ test.each([
   expect(await page.locator('#cBar').isVisible()).toBe(false);
 });
 
-test('a request is declined after a question, and an accepted one opens the field', async () => {
-  const { page, calls } = await open("contact('Milo', { pending: true })");
-  await page.getByRole('button', { name: 'Block' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
-  expect(await calls('declineRequest')).toEqual([]);
-  await page.getByRole('button', { name: 'Accept' }).press('Enter');
-  await page.getByText('Now you can chat.').waitFor();
-  await page.evaluate(
-    'const state = stand.snapshot(); door.send("state", { ...state, contacts: [{ ...ui.App.contact(door.route), pending: false }] })',
-  );
-  expect(await page.locator('#cBar').isVisible()).toBe(true);
-  expect(await page.locator('#cBlocked').isVisible()).toBe(false);
-  expect(await page.evaluate('document.activeElement.id')).toBe('cInput');
-});
+test.each([
+  ['a computer', 1000, 'cInput'],
+  ['a phone, without its keyboard', 390, 'cPlus'],
+])(
+  'a request is declined after a question, and an accepted one opens the composer of %s',
+  async (_, width, next) => {
+    const { page, calls } = await open("contact('Milo', { pending: true })", '{}', { width });
+    await page.getByRole('button', { name: 'Block' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+    expect(await calls('declineRequest')).toEqual([]);
+    await page.getByRole('button', { name: 'Accept' }).press('Enter');
+    await page.getByText('Now you can chat.').waitFor();
+    await page.evaluate(
+      'const state = stand.snapshot(); door.send("state", { ...state, contacts: [{ ...ui.App.contact(door.route), pending: false }] })',
+    );
+    expect(await page.locator('#cBar').isVisible()).toBe(true);
+    expect(await page.locator('#cBlocked').isVisible()).toBe(false);
+    expect(await page.evaluate('document.activeElement.id')).toBe(next);
+  },
+);
 
 test('each line runs as its words do, and a touch device’s Enter begins a new one', async () => {
   const { page, calls, field } = await open(undefined, '{}', { width: 390 });
