@@ -170,6 +170,7 @@ it('shows an event anew with my answer, and changes it without losing its time',
   expect(await asked(page, 'rsvp')).toEqual([]);
   await page.keyboard.press('Enter');
   await answer('Maybe (2)').waitFor();
+  expect(await answer('Maybe (2)').evaluate((chosen) => chosen === document.activeElement)).toBe(true);
 
   await press('Add');
   await expect

@@ -160,6 +160,8 @@ export function groupInfo(route: Route, answer?: Rsvp): void {
   });
   const { body, close } = made;
   showChoice(body, members.find(({ uid }) => uid === myId())?.rsvp ?? '');
+  // Where the sheet was left: a screen reader says what is chosen now.
+  if (answer) part(body, '[aria-checked="true"]').focus({ preventScroll: true });
 }
 
 function codeSheet({ name, link, kind }: GroupSnap): void {
