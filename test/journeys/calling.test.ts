@@ -86,6 +86,7 @@ it('rings, talks on both sides and leaves one entry of the same length', async (
   await says(ben.page, 'Voice call');
   await press(ben.page, 'Answer');
   await Promise.all([ana, ben].map(({ page }) => talks(page)));
+  expect(await ben.page.locator('.call:focus').count()).toBe(1);
   await Promise.all([ana, ben].map(({ page }) => hears(page)));
   await ana.page.waitForTimeout(1200);
   const ended = Promise.all([ana, ben].map(({ page }) => saysBriefly(page, 'Call ended.')));

@@ -87,6 +87,7 @@ export function buttonsOf(call: CallState): CallButton[] {
 
 /** A button redrawn under a finger would lose the press, and the keyboard its place. */
 export function paintButtons(row: HTMLElement, buttons: readonly CallButton[]): void {
+  const held = row.contains(document.activeElement);
   const old = new Map(qsa('.cb', row).map((node) => [node.dataset.k, node]));
   for (const [key, node] of old) if (!buttons.some((one) => one.key === key)) node.remove();
   for (const [i, { key, icon: name, label, look }] of buttons.entries()) {
@@ -100,6 +101,8 @@ export function paintButtons(row: HTMLElement, buttons: readonly CallButton[]): 
     node.setAttribute('aria-label', label);
     if (row.children[i] !== node) row.insertBefore(node, row.children[i] ?? null);
   }
+  // "Answer" has gone with the focus. No other button takes it: a key still held down would press it.
+  if (held && !row.contains(document.activeElement)) row.closest<HTMLElement>('.call')?.focus();
 }
 
 export function onButtons(cx: Cx, call: CallState, row: HTMLElement): void {
