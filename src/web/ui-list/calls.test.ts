@@ -45,6 +45,8 @@ it.each<[CallRow['dir'], CallRow['result'], string, string]>([
   const drawing = { in: 'phoneIn', out: 'phoneOut', missed: 'phoneMissed' } as const;
   expect(drawn).toContain(`dir-${look}`);
   expect(drawn).toContain(String(icon(drawing[look as 'in'])));
+  // Whoever hears it learns as much.
+  expect(drawn.split('eyes-only')[0]).toContain(word);
   expect(drawn.includes('call-row missed')).toBe(look === 'missed');
   expect(words(drawn)).toMatch(
     new RegExp(`${word} · Today, [^·]+${result === 'answered' ? ' · 1:05' : ''}$`),

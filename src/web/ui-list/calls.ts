@@ -176,12 +176,13 @@ export function callRowHTML({ id, name, face, title, missed, out, video, when, d
   const way = missed ? 'missed' : out ? 'out' : 'in';
   const word = missed ? tr('Missed') : out ? tr('Outgoing') : tr('Incoming');
   const drawing = missed ? 'phoneMissed' : out ? 'phoneOut' : 'phoneIn';
+  const lasted = dur > 0 && ` · ${fmtDur(dur)}`;
   const text = rowText({
     name,
     lead: html`<span class="dir-${way}">${icon(drawing)}</span>`,
-    line: html`<span>${word}\u00a0·\u00a0</span><span>${when}${dur > 0 && ` · ${fmtDur(dur)}`}</span>`,
+    line: html`<span>${word}\u00a0·\u00a0</span><span>${when}${lasted}</span>`,
   });
-  return html`<div role="listitem"><button type="button" class="row call-row${missed && ' missed'}" data-call="${id}">${heard(
+  return html`<div role="listitem"><button type="button" class="row call-row${missed && ' missed'}" data-call="${id}"${!missed && html` aria-description="${word}${lasted}"`}>${heard(
     `${name}, ${title}, ${when}`,
     html`${avatar({ face, name, size: 44 })}${text}${icon(video ? 'video' : 'phone')}`,
   )}</button></div>`;
