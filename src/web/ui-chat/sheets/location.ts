@@ -55,7 +55,7 @@ function bodyHTML(): Markup {
     tile('locate', 'main'),
     tr('Send your current location'),
     html`${tr('Finding where you are...')}`,
-    html` disabled`,
+    html` disabled aria-live="polite"`,
   )}${row('there', tile('pin', 'that'), tr('Send this place'), html` `, html` hidden`)}${row(
     'live',
     tile('live'),
