@@ -369,6 +369,12 @@ it('takes a screen reader into a small menu and back to its button, also on a ph
   expect(await focused()).toBe('menu More');
   await page.keyboard.press('Escape');
   expect(await focused()).toBe('null More');
+  // It presses by a click alone, which also closes the menu.
+  await page.locator('#tabChats').getByRole('button', { name: 'More' }).tap();
+  await page.locator('.menu-pop').waitFor();
+  await page.evaluate("setTimeout(() => ui.qs('#tabbar [data-tab=calls]').click())");
+  await page.locator('.menu-pop').waitFor({ state: 'detached' });
+  expect(await page.evaluate('ui.App.tab')).toBe('calls');
 });
 
 it.each([
