@@ -304,7 +304,7 @@ it('has one Tab stop for its messages, arrows between them and Enter for their m
   const photo = { kind: 'media', media: { id: 'x', kind: 'image', thumb: null, w: 4, h: 3 } };
   await open(40, {
     width: 1000,
-    more: `Object.assign(list[38], ${JSON.stringify(photo)}); list[39].text = 'Look https://example.org/';`,
+    more: `Object.assign(list[38], ${JSON.stringify(photo)}); list[39].text = 'Look https://example.org/'; list[37].failed = true;`,
   });
   const at = () =>
     run<string>(
@@ -337,6 +337,7 @@ it('has one Tab stop for its messages, arrows between them and Enter for their m
   expect(await at()).toBe('n39');
   await run('door.messages.pop(); door.tell(); 0');
   expect(await at()).toBe('n37');
+  expect(await page.getByRole('article', { name: /Not sent\./ }).count()).toBe(1);
   // What is read further up stays in sight.
   await run("ui.qs('#msgs').scrollTop = 100; 0");
   await atRest(page);
