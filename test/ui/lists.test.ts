@@ -361,6 +361,18 @@ it('marks the row whose menu is open, also once it is drawn anew, and gives it t
   expect(await page.evaluate("document.activeElement.querySelector('.row-n')?.textContent")).toBe('Ben');
 });
 
+it('leaves a screen reader on a phone at the row that was held', async () => {
+  await open();
+  const row = page.locator('#tabChats [data-route]', { hasText: 'Ben' });
+  const { x = 0, y = 0 } = (await row.boundingBox()) ?? {};
+  const glass = await finger(page);
+  await glass.touch('touchStart', x + 90, y + 30);
+  await page.getByRole('dialog', { name: 'Ben' }).waitFor();
+  await glass.touch('touchEnd');
+  await page.getByRole('button', { name: 'Cancel' }).tap();
+  await page.locator('#tabChats [data-route]:focus', { hasText: 'Ben' }).waitFor();
+});
+
 it('takes a screen reader into a small menu and back to its button, also on a phone', async () => {
   await open();
   const focused = () => page.evaluate('document.activeElement.role + " " + document.activeElement.ariaLabel');

@@ -58,6 +58,9 @@ export function actions<V = Item>(options: ActionsOptions<V>): Promise<V | null>
   const items = present(options.items);
   const { at, title, text } = options;
   if (at && (options.pop || !App.touch)) return new Promise((resolve) => menuPop(items, at, resolve));
+  // A finger that held a row left no focus there: the list from below would give it back to nothing.
+  const row = at instanceof Element ? at : at?.row;
+  if (row) focusRow(row);
 
   const bare = items.every((item) => !item.icon && !item.dot && !item.on);
   const cls = (item: Item) =>

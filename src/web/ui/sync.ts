@@ -118,8 +118,8 @@ export function sync(container: Element, items: readonly ListItem[], searching =
 const FOCUSABLE = 'button:not(:disabled), [tabindex]';
 
 /** False for a row with nothing to press, such as a heading. */
-export function focusRow(row: HTMLElement): boolean {
-  const stop = row.matches(FOCUSABLE) ? row : row.querySelector<HTMLElement>(FOCUSABLE);
+export function focusRow(row: Element): boolean {
+  const stop = row.matches(FOCUSABLE) ? (row as HTMLElement) : row.querySelector<HTMLElement>(FOCUSABLE);
   stop?.focus({ preventScroll: true });
   return stop !== null;
 }
