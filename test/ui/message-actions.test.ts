@@ -80,16 +80,14 @@ describe('the menu of a message', () => {
     await open("message({ text: 'Above' }), message({ text: 'Hold me' })");
     const reads = (text: string) => page.locator('.m:focus', { hasText: text }).waitFor();
     const box = await page.locator('.msgs .bub', { hasText: 'Hold me' }).boundingBox();
-    const hold = async () => {
-      const glass = await finger(page);
-      await glass.touch('touchStart', (box?.x ?? 0) + 20, (box?.y ?? 0) + 20);
-      await menu().waitFor();
-      await glass.touch('touchEnd');
-    };
-    await hold();
+    const glass = await finger(page);
+    await glass.touch('touchStart', (box?.x ?? 0) + 20, (box?.y ?? 0) + 20);
+    await menu().waitFor();
+    await glass.touch('touchEnd');
     await page.keyboard.press('Escape');
     await reads('Hold me');
-    await hold();
+    // It can also press the words.
+    await page.evaluate("ui.qsa('.msgs .t')[1].click()");
     await menu().getByText('Delete').tap();
     await page.getByText('Delete for me').tap();
     await reads('Hold me');
