@@ -120,6 +120,20 @@ export function startHands(stage: HTMLElement, moves: Moves): () => void {
     draw(view);
   }
 
+  /** On a turned device what was in the middle stays there. */
+  let room = { width: 0, height: 0 };
+  new ResizeObserver(() => {
+    const picture = shown();
+    const before = room;
+    room = { width: stage.clientWidth, height: stage.clientHeight };
+    if (view.scale === 1 || !(picture instanceof HTMLImageElement)) return;
+    const fits = ({ width, height }: typeof room) =>
+      Math.min(width / picture.naturalWidth, height / picture.naturalHeight);
+    const k = fits(room) / fits(before);
+    view = { ...view, x: view.x * k, y: view.y * k };
+    settle();
+  }).observe(stage);
+
   const lift = ({ type, pointerId, clientX, clientY }: PointerEvent) => {
     if (!fingers.delete(pointerId)) return;
     if (fingers.size) return begin();
