@@ -176,6 +176,22 @@ it('keeps all tabs on their bar when a phone is turned', async () => {
   expect(beyond).toBeLessThan(0);
 });
 
+it('shows all lines of a field on a turned phone, also where the browser lets none grow', async () => {
+  await open({ width: 844, height: 390, touch: true, before: 'CSS.supports = () => false;' });
+  await page.evaluate(`(() => {
+    const field = document.createElement('textarea');
+    field.style.cssText = 'width: 100%; border: 0';
+    field.value = 'words '.repeat(40);
+    document.body.append(field);
+    ui.growing(field);
+  })()`);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.waitForFunction(
+    "(({ clientWidth, clientHeight, scrollHeight }) => clientWidth < 400 && clientHeight >= scrollHeight)(ui.qs('textarea'))",
+  );
+  expect(page.errors()).toEqual([]);
+});
+
 it('keeps its tabs clear of the notch and the home bar of a phone on its side', async () => {
   await open({ width: 852, height: 393, touch: true });
   const phone = await page.context().newCDPSession(page);

@@ -90,6 +90,8 @@ export function growing(field: HTMLTextAreaElement): void {
   };
   field.addEventListener('input', stretch);
   stretch();
+  // On a turned phone its lines break elsewhere. A frame later: changing a size in answer to its notice is an error.
+  new ResizeObserver(() => requestAnimationFrame(stretch)).observe(field);
 }
 
 /** A count in a badge, written only when it changes: even a small write makes the page look at a long list anew. */
