@@ -287,7 +287,7 @@ it('keeps the time and the ticks off the last word, wherever the lines break and
       const turned = ['شكرا Ines', 'Ines شكرا', 'שלום, see you at the lake on Friday!', 'the file \u202egnp.exe'];
       list.forEach((m, i) => {
         m.mine = i % 2 === 0;
-        m.text = i < 8 ? turned[i >> 1] : words.slice(i % 9, i % 9 + 3 + i % 4).join(' ') + '?'.repeat(i % 7);
+        m.text = i < 8 ? turned[i >> 1] : words.slice(i % 9, i % 9 + 3 + i % 8).join(' ') + '?'.repeat(i % 7);
       });`,
   });
   const least = await run<number>(`Math.min(...ui.qsa('#msgs .t').map((text) => {
@@ -298,6 +298,13 @@ it('keeps the time and the ticks off the last word, wherever the lines break and
     return Math.min(...lines.map((line) => Math.max(time.left - line.right, line.left - time.right)));
   }))`);
   expect(least).toBeGreaterThan(8);
+  // Nor does a bubble that hugs its words send the time to a line of its own.
+  const taller = `ui.qsa('#msgs .bub').filter((bubble) => {
+    const height = bubble.offsetHeight;
+    bubble.style.width = '';
+    return bubble.offsetHeight < height;
+  }).map((bubble) => bubble.innerText)`;
+  expect(await run(taller)).toEqual([]);
 });
 
 it('has one Tab stop for its messages, arrows between them and Enter for their menu', async () => {

@@ -6,8 +6,8 @@ import { px, qsa } from '../../ui/index.ts';
 
 /** The bubble's padding on both sides, and a pixel for what rounding takes. */
 const AROUND = 25;
-/** Room between the last word and the time. */
-const GAP = 6;
+/** Room between the last word and the time, for the blanks that keep it free: in some letters they are wide. */
+const GAP = 10;
 /** The quote's padding and bar, and the margin that it reaches over the bubble's padding. */
 const QUOTE = 22;
 const QUOTE_OUT = 8;
