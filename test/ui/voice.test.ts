@@ -104,6 +104,19 @@ it('fetches a clip once, however often it is pressed, and only plays what is sti
   expect(await playing()).toBe('c');
 });
 
+it('plays at once what a browser recorded and can look for nothing in', async () => {
+  await open("voice('a', 9)", {
+    before: `
+      const { prototype } = HTMLMediaElement;
+      Object.defineProperty(prototype, 'duration', { get: () => Infinity });
+      Object.defineProperty(prototype, 'currentTime', { get: () => 0, set() {} });`,
+  });
+  const before = Date.now();
+  await press('a');
+  await plays('a');
+  expect(Date.now() - before).toBeLessThan(2400);
+});
+
 it.each([
   ['en', 0.25],
   ['ar', 0.75],

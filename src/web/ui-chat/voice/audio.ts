@@ -60,6 +60,8 @@ export function fixDuration(audio: HTMLAudioElement, dropped: AbortSignal): Prom
       });
       try {
         audio.currentTime = ENDLESS;
+        // Firefox looks for nothing in what it recorded itself: it learns the length by playing.
+        if (!audio.seeking) done();
       } catch {
         done();
       }
