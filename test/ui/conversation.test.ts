@@ -307,6 +307,17 @@ it('keeps the time and the ticks off the last word, wherever the lines break and
   expect(await run(taller)).toEqual([]);
 });
 
+it('shows nothing of the third line of what a reply answers', async () => {
+  const words = (third: string) => ['x', 'x', third].map((letter) => letter.repeat(22)).join(' ');
+  await open(1, {
+    more: `list[0].re = { mid: 'q', n: 'Ines', mine: false, k: 'msg', t: '${words('x')}', d: 0, once: false };`,
+  });
+  const quote = page.locator('.quote');
+  const low = await quote.screenshot();
+  await run(`ui.qs('.quote > span').textContent = '${words('l')}'; 0`);
+  expect(low.equals(await quote.screenshot())).toBe(true);
+});
+
 it('has one Tab stop for its messages, arrows between them and Enter for their menu', async () => {
   const photo = { kind: 'media', media: { id: 'x', kind: 'image', thumb: null, w: 4, h: 3 } };
   await open(40, {
