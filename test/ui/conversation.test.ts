@@ -205,6 +205,8 @@ describe('the place of the list', () => {
     await open(300, { more: "list.forEach((m, i) => { m.text += ' and some more words'.repeat(i % 7); });" });
     await run("ui.qs('#msgs').scrollTop -= 9000; 0");
     await atRest(page);
+    // Firefox takes the new widths for scrolling.
+    await run("addEventListener('resize', () => ui.qs('#msgs').dispatchEvent(new Event('scroll'))); 0");
     const read = await run<string>(
       `ui.qsa('#msgs .m').find((line) => line.getBoundingClientRect().top > 80).dataset.id`,
     );

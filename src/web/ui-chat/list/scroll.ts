@@ -196,9 +196,11 @@ export function onScroll(): void {
   const list = msgsEl();
   // A frame tells of the scrolling first, and then of another size: until `keepPlace` has seen to that, the list counts
   // as being where it was.
-  if (list && sizeOf(list) === size) noteBottom();
+  if (list && sizeOf(list) === size) {
+    noteBottom();
+    notePlace();
+  }
   floatDays(true);
-  notePlace();
   if (heading) arriveIn(STILL_MS);
   if (list && list.scrollTop < LOAD_PX && C.state?.more && !C.loadingMore) void loadMore();
 }
