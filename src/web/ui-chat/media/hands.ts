@@ -71,14 +71,18 @@ export function startHands(stage: HTMLElement, moves: Moves): () => void {
     draw(view);
   }
 
-  stage.addEventListener('pointerdown', (event) => {
+  const press = (event: PointerEvent) => {
     const { target, pointerId, clientX: x, clientY: y, button } = event;
     if (button > 0) return;
     if (target instanceof HTMLVideoElement && y > target.getBoundingClientRect().bottom - CONTROLS_PX) return;
     if (!fingers.size) moved = false;
     fingers.set(pointerId, { x, y });
     begin();
-  });
+  };
+  stage.addEventListener('pointerdown', press);
+  // In Firefox a video with controls keeps where a finger comes down and leaves to itself, but not that it moves.
+  stage.addEventListener('gotpointercapture', (event) => fingers.has(event.pointerId) || press(event));
+  stage.addEventListener('lostpointercapture', ({ pointerId }) => moved || fingers.delete(pointerId));
 
   stage.addEventListener('pointermove', (event) => {
     const { pointerId, clientX: x, clientY: y } = event;
