@@ -113,6 +113,15 @@ it('steps the other way in Arabic, and gives a muted film its sound with the fir
   expect(await page.evaluate("document.querySelector('video').muted")).toBe(false);
 });
 
+it('says so when the browser has only the sound of a film', async () => {
+  await open({
+    before: `${MAKE}\nimport { clip } from './test/support/clips.ts';`,
+    door: "stand.standIn({ state: stand.snapshot({ meteors }), meteorFile: () => clip(60, 'video/mp4') })",
+  });
+  await row('Ben').tap();
+  await page.getByText("Couldn't open this meteor right now.").waitFor();
+});
+
 it('takes what the cloud takes, and no film over two minutes', async () => {
   await open();
   expect(await (await faultsOf(page))()).toEqual([]);

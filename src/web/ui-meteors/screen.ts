@@ -1,5 +1,5 @@
 /** The photo or video that is shown, coming out of its blurred thumbnail, which stands there at once. */
-import { unload } from '../../renderer/video.ts';
+import { soundAlone, unload } from '../../renderer/video.ts';
 import { el, html, part, qs, qsa, safeImg, setHtml } from '../ui/index.ts';
 import type { Heard } from './reel.ts';
 
@@ -83,6 +83,11 @@ export function createScreen(node: HTMLElement, { paused, at }: Options): Screen
       );
       const shown = () => {
         if (!media.matches('.due')) return;
+        if (soundAlone(media)) {
+          media.remove();
+          heard.failed();
+          return;
+        }
         media.classList.remove('due');
         qs('.spinner', stage)?.remove();
         const thumb = qs('.thumb', stage);
