@@ -34,7 +34,7 @@ const failed = (text: string, ms?: number): void => toast(text, { kind: 'error',
 function prepare(file: File | undefined): void {
   if (!file) return;
   const video = file.type.startsWith('video/');
-  if (!video && !file.type.startsWith('image/')) failed(tr('Choose a photo or a video.'));
+  if (!file.size || (!video && !file.type.startsWith('image/'))) failed(tr('Choose a photo or a video.'));
   else if (file.size > MOST_BYTES) failed(tr('Files up to 95 MB go through the cloud.'));
   else postSheet(file, video ? videoPoster(file, THUMB) : null);
 }
