@@ -24,6 +24,8 @@ const MOST = 19;
 const MAX_LAT = 85;
 const IDLE_MS = 450;
 const GLIDE_MS = 650;
+/** As many windows or levels go by in that time at most: tiles of more would be asked for, and seen by nobody. */
+const GLIDE_MOST = 3;
 /** The wheel's way for one level. */
 const WHEEL_PX = 300;
 /** What stands on the map and acts by itself. */
@@ -109,7 +111,7 @@ export class SlippyMap {
     return this.#zoom;
   }
 
-  /** Goes there, gliding unless told otherwise. */
+  /** Goes there: glides from near by unless told otherwise, and jumps from far away. */
   set(lat: number, lon: number, zoom = this.#zoom, { animate = true } = {}): void {
     cancelAnimationFrame(this.#gliding);
     const from = { lat: this.#lat, lon: this.#lon, zoom: this.#zoom };
@@ -120,7 +122,7 @@ export class SlippyMap {
       this.#lon = between('lon');
       this.#zoom = between('zoom');
     };
-    if (!animate || reducedMotion().matches) {
+    if (!animate || this.#isFar(to) || reducedMotion().matches) {
       stand(1);
       this.#changed(false);
       return;
@@ -137,6 +139,14 @@ export class SlippyMap {
       this.#gliding = requestAnimationFrame(step);
     };
     this.#gliding = requestAnimationFrame(step);
+  }
+
+  #isFar({ lat, lon, zoom }: Point & { zoom: number }): boolean {
+    const closest = Math.max(zoom, this.#zoom);
+    const from = toWorld(this.#lat, this.#lon, closest);
+    const to = toWorld(lat, lon, closest);
+    const windows = Math.hypot(to.x - from.x, to.y - from.y) / this.#box.clientWidth;
+    return Math.max(windows, Math.abs(zoom - this.#zoom)) > GLIDE_MOST;
   }
 
   /** By whole levels. */
