@@ -159,12 +159,8 @@ function openMeteors({ mine = false, uid }: { mine?: boolean; uid?: string } = {
 
   node.addEventListener('click', (event) => {
     const button = hit(event, '[data-do]');
-    const link = hit(event, '[data-link]')?.dataset.link;
     if (button?.dataset.do === 'close') close();
     else if (button) void more(button);
-    if (!link) return;
-    event.preventDefault();
-    void api('openLink', link);
   });
   // Whoever holds a photo wants it to stay, not the browser's menu.
   node.addEventListener('contextmenu', (event) => {
