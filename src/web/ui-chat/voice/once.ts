@@ -37,7 +37,7 @@ export function onceVoice({ dur, wave }: { dur: number; wave?: string }): OnceVo
   return {
     card,
     async play(src) {
-      sounding = audio = voiceAudio(src, { play: sound, pause: paint, ended: paint, error: cantPlay });
+      sounding = audio = voiceAudio(src, { play: sound, pause: paint, ended: paint, error: cantPlay }, dur);
       await audio.ready;
       if (maySound()) await start();
     },

@@ -66,8 +66,8 @@ const sound = everyFrame(paint, () => clip?.audio?.paused === false);
 /** Safari lets an element sound by itself once a touch has loaded it: then one clip can follow another. */
 let element: HTMLAudioElement | undefined;
 
-export const voiceAudio = (src: string, told: Told, audio?: HTMLAudioElement): VoiceAudio =>
-  nativeVoice() ? new NativeAudio(src, told) : new PageAudio(src, told, audio);
+export const voiceAudio = (src: string, told: Told, dur: number, audio?: HTMLAudioElement): VoiceAudio =>
+  nativeVoice() ? new NativeAudio(src, told) : new PageAudio(src, told, dur, audio);
 
 export function stop(): void {
   const last = clip;
@@ -146,6 +146,7 @@ async function begin(own: Clip, src: string): Promise<void> {
         cantPlay();
       },
     },
+    own.dur,
     element,
   );
   own.audio = audio;
