@@ -1,11 +1,10 @@
 /** The tabs that list people and conversations, and the sheets that belong to them. */
-import { App, perFrame } from '../ui/index.ts';
+import { App, later, perFrame } from '../ui/index.ts';
 import { startArrivals } from './arrivals.ts';
 import { renderCalls, startCallsTab } from './calls.ts';
 import { renderChats } from './chats.ts';
 import { startConnection } from './connection.ts';
 import { renderPeople } from './contacts.ts';
-import { startInvite } from './invite.ts';
 import { newGroupSheet } from './new-group.ts';
 import { startRequests } from './requests.ts';
 import { newChatSheet, pickContacts } from './start-sheets.ts';
@@ -15,11 +14,16 @@ const MINUTE_MS = 60_000;
 
 export function startLists(): void {
   startRequests();
-  startInvite();
   startArrivals();
   startConnection();
   startCallsTab();
   Object.assign(App, { statusSheet, newChatSheet, newGroupSheet, pickContacts });
+  const code = later(() => import('./codes.ts'));
+  Object.assign(App, {
+    inviteSheet: code('inviteSheet'),
+    scanSheet: code('scanSheet'),
+    scanFriend: code('scanFriend'),
+  });
 
   const render = () => {
     renderChats();

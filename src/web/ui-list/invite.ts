@@ -17,7 +17,6 @@ import {
   tr,
 } from '../ui/index.ts';
 import { scanFriend } from './invite-scan.ts';
-import { scanSheet } from './scanner.ts';
 
 /** It did not work; what the person called off or left unanswered is no failure. */
 function failed(answer: ApiResult | null): boolean {
@@ -75,8 +74,4 @@ export function inviteSheet(): void {
     close();
     afterSheet(scanFriend);
   });
-}
-
-export function startInvite(): void {
-  Object.assign(App, { inviteSheet, scanSheet, scanFriend });
 }

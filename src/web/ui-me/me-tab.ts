@@ -14,6 +14,7 @@ import {
   html,
   item,
   type ListItem,
+  later,
   type Markup,
   mayNotify,
   part,
@@ -25,7 +26,6 @@ import {
   sync,
   tr,
 } from '../ui/index.ts';
-import { showAccessKey } from './access-key.ts';
 import { startBlocked } from './blocked.ts';
 import { type Edit, editInPlace } from './edit-in-place.ts';
 import { hearSize, pickLook, revealChoices } from './look-rows.ts';
@@ -86,7 +86,9 @@ function drawAll(list: HTMLElement, S: StateSnapshot): void {
 const ROWS = new Map(GROUPS.flatMap(({ rows }) => rows.map((row) => [row.key, row])));
 
 export function startMeTab(): void {
-  App.showAccessKey = showAccessKey;
+  const secret = later(() => import('./secrets.ts'));
+  App.showAccessKey = secret('showAccessKey');
+  App.otherDeviceSheet = secret('otherDeviceSheet');
   startBlocked();
   let list: HTMLElement | null = null;
   let drawn = '';

@@ -9,7 +9,6 @@ import { languageName, languageSheet } from './language.ts';
 import { deleteCloudData, signOut } from './leave.ts';
 import { lockSheet } from './lock-sheet.ts';
 import { LOOK_ROWS, type LookRow } from './look-rows.ts';
-import { otherDeviceSheet } from './other-device.ts';
 import { enablePush } from './push.ts';
 import { howSheet, lifeSheet, muteSheet, muteText } from './small-sheets.ts';
 import { openLegal } from './terms.ts';
@@ -88,7 +87,7 @@ export const GROUPS: readonly Group[] = [
         key: 'device',
         icon: 'devices',
         label: 'Use on another device',
-        press: otherDeviceSheet,
+        press: () => App.otherDeviceSheet?.(),
       },
       {
         form: 'opens',

@@ -89,6 +89,7 @@ export interface AppEntries {
     current?: string | null;
   }): Promise<{ data: string | null; avatar?: string } | null>;
   showAccessKey?(): void;
+  otherDeviceSheet?(): void;
   bioName?(kind: string): string;
   openLegal?(page: 'terms' | 'privacy' | 'support'): void;
   postMeteor?(): void;
