@@ -67,7 +67,8 @@ async function recording(): Promise<number> {
     for (let i = 0; i < 12; i++) {
       const pressed = performance.now();
       const runs = new Promise((done) => { begun = done; });
-      document.querySelector('#cMic').dispatchEvent(new PointerEvent('pointerdown', { pointerType: 'mouse' }));
+      // Away from the click on "Discard": it is not the second half of a double one.
+      document.querySelector('#cMic').dispatchEvent(new PointerEvent('pointerdown', { pointerType: 'mouse', clientX: 300 }));
       times.push((await runs) - pressed);
       await wait(300);
       document.querySelector('[data-rec=discard]').click();
