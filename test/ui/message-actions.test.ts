@@ -79,6 +79,8 @@ describe('the menu of a message', () => {
   it('leaves a screen reader on a phone at its message, and at the next one when that is deleted', async () => {
     await open("message({ text: 'Above' }), message({ text: 'Hold me' })");
     const reads = (text: string) => page.locator('.m:focus', { hasText: text }).waitFor();
+    await page.locator('#cInput').tap();
+    await page.keyboard.type('A draft');
     const box = await page.locator('.msgs .bub', { hasText: 'Hold me' }).boundingBox();
     const glass = await finger(page);
     await glass.touch('touchStart', (box?.x ?? 0) + 20, (box?.y ?? 0) + 20);
@@ -86,6 +88,8 @@ describe('the menu of a message', () => {
     await glass.touch('touchEnd');
     await page.keyboard.press('Escape');
     await reads('Hold me');
+    // A ring is for whoever goes by Tab, and not for whoever has written.
+    expect(await page.locator('.m:focus-visible').count()).toBe(0);
     // It can also press the words.
     await page.evaluate("ui.qsa('.msgs .t')[1].click()");
     await menu().getByText('Delete').tap();

@@ -6,6 +6,7 @@ import { App } from './app.ts';
 import { type Content, el, hit, qsa } from './dom.ts';
 import type { Anchor } from './events.ts';
 import { haptic } from './feel.ts';
+import { giveFocus } from './focus.ts';
 import { type IconName, icon } from './icons.ts';
 import { markOverCall, popLayer, pushLayer } from './layers.ts';
 import { focusRow, markRow, unmarkRow } from './sync.ts';
@@ -155,7 +156,7 @@ export function menuPop<V>(list: Items<V>, at: Anchor, resolve: (value: V | null
     node.remove();
     const row = unmarkRow();
     if (inMenu && row && !before?.isConnected) focusRow(row);
-    else if (inMenu && before instanceof HTMLElement) before.focus({ preventScroll: true });
+    else if (inMenu && before instanceof HTMLElement) giveFocus(before);
     resolve(value);
   };
   const dismiss = () => finish(null);

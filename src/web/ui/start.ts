@@ -7,6 +7,7 @@ import { closeMenu } from './actions.ts';
 import { App, api, connect } from './app.ts';
 import { composing, qs } from './dom.ts';
 import { type AppEvents, TABS } from './events.ts';
+import { watchTabs } from './focus.ts';
 import { buildFrame } from './frame.ts';
 import { startGlass } from './glass.ts';
 import { watchKeyboard } from './keyboard.ts';
@@ -37,6 +38,7 @@ export async function startFrame(door: XavoDoor): Promise<void> {
   startTrail(stepBack);
   startEscape();
   watchClicks();
+  watchTabs();
   refuseDrops();
   listen();
   leaveLaunch();

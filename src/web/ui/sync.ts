@@ -3,6 +3,7 @@
  * one is replaced in place, and as few as possible are moved.
  */
 import { type Markup, setHtml } from '../../renderer/markup.ts';
+import { giveFocus } from './focus.ts';
 
 export interface ListItem {
   /** Unique within one list. */
@@ -120,7 +121,7 @@ const FOCUSABLE = 'button:not(:disabled), [tabindex]';
 /** False for a row with nothing to press, such as a heading. */
 export function focusRow(row: Element): boolean {
   const stop = row.matches(FOCUSABLE) ? (row as HTMLElement) : row.querySelector<HTMLElement>(FOCUSABLE);
-  stop?.focus({ preventScroll: true });
+  if (stop) giveFocus(stop);
   return stop !== null;
 }
 

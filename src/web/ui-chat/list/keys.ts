@@ -2,7 +2,7 @@
  * The messages by keyboard: one Tab stop for all of them, arrows from one to the next, Enter for a message's menu. What
  * can be pressed inside a message follows it in the Tab order, for that message alone.
  */
-import { App, hit, qs, qsa, tr } from '../../ui/index.ts';
+import { App, giveFocus, hit, qs, qsa, tr } from '../../ui/index.ts';
 import { C, findMsg, LABEL, lineOf, msgsEl, parts } from '../open/conversation.ts';
 
 /** Beside the bubble stands what its menu has, too. */
@@ -36,7 +36,7 @@ export function focusLine(id: string | undefined): void {
     line.setAttribute('aria-labelledby', 'cLine cWords cFailed');
   }
   line.tabIndex = -1;
-  line.focus({ preventScroll: true });
+  giveFocus(line);
 }
 
 /** The person goes there. Where the list changes beneath the focus, it stays where it is being read. */
@@ -54,7 +54,7 @@ export function focusIn(line: HTMLElement): (() => void) | null {
   return () => {
     const now = lineOf(id ?? '');
     const control = now && controls(now)[at];
-    if (control) control.focus({ preventScroll: true });
+    if (control) giveFocus(control);
     else focusLine(id);
   };
 }

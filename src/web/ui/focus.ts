@@ -1,0 +1,19 @@
+/** The focus where the page puts it, for whoever hears the page or goes by key. */
+import { App } from './app.ts';
+
+/** Since the last touch. */
+let tabbed = false;
+
+export function watchTabs(): void {
+  addEventListener('keydown', ({ key }) => (tabbed ||= key === 'Tab'), true);
+  addEventListener('pointerdown', () => (tabbed = false), true);
+}
+
+/**
+ * The page stays where it is. Browsers take a word written on a phone's keyboard for going by key, and would put a ring
+ * around what gets the focus next.
+ */
+export function giveFocus(element: HTMLElement): void {
+  const quiet = App.touch && !tabbed;
+  element.focus({ preventScroll: true, ...(quiet && { focusVisible: false }) });
+}
