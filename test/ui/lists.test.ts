@@ -392,10 +392,9 @@ it('takes a screen reader into a small menu and back to its button, also on a ph
 it.each([
   ['a row that was drawn anew under a sheet', "[said('Ben', 40, { unread: 1 })]", 'Ben'],
   ['the chosen tab when the row is gone', '[]', 'Conversations'],
-])('gives the keyboard back to %s', async (_, ben, focused) => {
+])('gives the focus back to %s', async (_, ben, focused) => {
   await open();
   const words = await page.evaluate(`(async () => {
-    ui.App.touch = false;
     ui.qsa('#tabChats [data-route]')[1].focus();
     const { close } = ui.sheet({ title: 'Over it' });
     const state = all();
