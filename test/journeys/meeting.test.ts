@@ -226,7 +226,7 @@ it('knows the emoji used last, each once, also after a reload', async () => {
   await page.reload();
   await page.locator('#tabChats .row-n').filter({ hasText: 'Ben' }).first().click();
   await page.getByRole('button', { name: 'Emoticons' }).click();
-  expect(await recent()).toBe('🤗😎');
+  await expect.poll(recent).toBe('🤗😎');
   await page.keyboard.press('Escape');
 });
 
