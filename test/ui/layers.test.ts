@@ -33,7 +33,8 @@ it('a sheet stays when a double click opened it, and goes at the next click besi
     await page.mouse.move(20, 300);
     await page.mouse.down({ clickCount });
     await page.mouse.up({ clickCount });
-    await settle();
+    // A slow double click is one, too.
+    await page.waitForTimeout(450);
     expect([clickCount, await layers()]).toEqual([clickCount, left]);
   }
 });
