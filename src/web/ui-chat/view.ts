@@ -6,6 +6,7 @@ import {
   api,
   composing,
   frameCovered,
+  giveFocus,
   html,
   icon,
   onHold,
@@ -211,7 +212,8 @@ export function onState(state: ChatState): void {
 /** On a phone the row that was pressed has gone: whoever hears the page goes on from the name. */
 function takeFocus(): void {
   const inside = chatEl()?.contains(document.activeElement);
-  if (!inside && !frameCovered()) qs('#cHead')?.focus({ preventScroll: true });
+  const head = qs('#cHead');
+  if (head && !inside && !frameCovered()) giveFocus(head);
 }
 
 async function refresh(): Promise<void> {

@@ -13,6 +13,7 @@
  *   el(markup), setHtml(node, markup)  markup to an element, markup into an element; qs, qsa find them
  *   growing(field)                     a text area that grows with its text
  *   hit(event, '[data-act]')           the marked element that was pressed, or null
+ *   giveFocus(element)                 where whoever hears the page goes on; a finger sees no ring there
  *   icon('trash', 'sm'), avatar({ face, name, status, size }), rich(text), safeImg(address)
  *   tr('Cancel'), trHtml('… <b>{name}</b> …', { name })
  *   people(exclude), byName, onlineFirst, searched(typed)(name)   whom to list, how ordered, how found
