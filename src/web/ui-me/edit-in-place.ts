@@ -1,5 +1,5 @@
 /** One line of text that is written where it stands. */
-import { composing, el, frameCovered, html, part } from '../ui/index.ts';
+import { composing, el, frameCovered, giveFocus, html, part } from '../ui/index.ts';
 
 interface EditOptions {
   value: string;
@@ -34,7 +34,7 @@ export function editInPlace(button: HTMLElement, options: EditOptions): Edit {
   const end = () => {
     if (!place.isConnected) return;
     place.replaceWith(button);
-    if (byKey && document.activeElement === document.body) button.focus({ preventScroll: true });
+    if (byKey && document.activeElement === document.body) giveFocus(button);
   };
   const finish = (keep: boolean) => {
     if (!open) return;

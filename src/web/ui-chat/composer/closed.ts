@@ -3,11 +3,12 @@ import {
   App,
   api,
   confirmAsk,
+  giveFocus,
   haptic,
   hit,
   html,
   type Markup,
-  qs,
+  part,
   toast,
   tr,
   trHtml,
@@ -44,7 +45,7 @@ export function paintComposerState(): void {
   controls.hidden = Boolean(markup);
   // The button that opened the conversation has gone, and with it the focus. A finger asked for no keyboard.
   if (pressed && !markup) {
-    if (App.touch) qs('#cPlus')?.focus();
+    if (App.touch) giveFocus(part(controls, '#cPlus'));
     else field.resume();
   }
   paintStrip();

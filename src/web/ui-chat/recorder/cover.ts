@@ -1,6 +1,18 @@
 /** What a recording shows in the composer's place, and how it follows the finger. */
 import { rtl } from '../../../shared/i18n/index.ts';
-import { el, everyFrame, fmtDur, hit, html, icon, type Markup, part, setHtml, tr } from '../../ui/index.ts';
+import {
+  el,
+  everyFrame,
+  fmtDur,
+  giveFocus,
+  hit,
+  html,
+  icon,
+  type Markup,
+  part,
+  setHtml,
+  tr,
+} from '../../ui/index.ts';
 import { drawLine } from './line.ts';
 import type { Recorder, Recording } from './recorder.ts';
 
@@ -43,7 +55,7 @@ export function createCover(mic: HTMLElement, area: HTMLElement, recorder: Recor
     area.replaceChildren();
     area.hidden = true;
     bar.classList.toggle('under', mode !== null);
-    if (focused && !mode) mic.focus({ preventScroll: true });
+    if (focused && !mode) giveFocus(mic);
   }
 
   function build(): void {
@@ -67,7 +79,7 @@ export function createCover(mic: HTMLElement, area: HTMLElement, recorder: Recor
     nodes = [panel];
     bar.append(panel);
     // Whoever pressed the microphone by key has lost it from under the focus.
-    if (document.activeElement === mic) part(panel, '[data-rec=send]').focus({ preventScroll: true });
+    if (document.activeElement === mic) giveFocus(part(panel, '[data-rec=send]'));
   }
 
   const acts: Record<Act, () => unknown> = {

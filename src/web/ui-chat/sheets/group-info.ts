@@ -15,6 +15,7 @@ import {
   choiceRow,
   confirmAsk,
   flat,
+  giveFocus,
   html,
   icon,
   leaveForGood,
@@ -161,7 +162,7 @@ export function groupInfo(route: Route, answer?: Rsvp): void {
   const { body, close } = made;
   showChoice(body, members.find(({ uid }) => uid === myId())?.rsvp ?? '');
   // Where the sheet was left: a screen reader says what is chosen now.
-  if (answer) part(body, '[aria-checked="true"]').focus({ preventScroll: true });
+  if (answer) giveFocus(part(body, '[aria-checked="true"]'));
 }
 
 function codeSheet({ name, link, kind }: GroupSnap): void {
