@@ -1,5 +1,6 @@
 /** What a device keeps of an account, and that nothing of it stays when the account is deleted. */
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { Route } from '../../src/shared/contract/ids.ts';
 import { type Messenger, startMessenger } from '../support/messenger.ts';
 import { until } from '../support/wait.ts';
 import { befriend, Person } from './support.ts';
@@ -145,4 +146,22 @@ it('stores everything again when the browser throws its database away while the 
     (texts) => texts.join() === 'a word to Bob',
   );
   back();
+});
+
+it('tells the list what was typed in a conversation as soon as that is left', async () => {
+  const ann = await Person.join(messenger, 'Ann');
+  await until(
+    () => ann.call('state'),
+    (state) => state?.network.cloud,
+  );
+  // What a new account still has to tell has been told by then.
+  await ann.page.waitForTimeout(1000);
+  const route = 'g:lake' as Route;
+  await ann.call('watch', { route });
+  await ann.call('setDraft', { route, text: 'half a word' });
+  await ann.call('watch', {});
+  await until(
+    () => ann.heard('state'),
+    (states) => states.at(-1)?.drafts[route],
+  );
 });

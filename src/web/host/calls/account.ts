@@ -34,6 +34,8 @@ export function accountCalls(house: House) {
       const core = running(house);
       const watched = state.watch(route ?? null, limit);
       core.focusRoute = watched.route;
+      // What was typed in the one that is left stands in the list now, and changed nothing else.
+      if (!watched.route) state.push();
       return watched.route && state.chat(core, watched.route, watched.limit);
     },
     chatState(asked) {
