@@ -10,8 +10,6 @@ let ben: Person;
 beforeAll(async () => {
   messenger = await startMessenger();
   [ana, ben] = await pair(messenger, { hasTouch: true, isMobile: true });
-  // Right after "Send" a finger on the microphone counts as the second half of a double tap.
-  await ben.page.waitForTimeout(400);
 });
 afterAll(async () => {
   expect([...ana.errors, ...ben.errors]).toEqual([]);

@@ -19,9 +19,10 @@ export function bindPress(mic: HTMLElement, recorder: Recorder, cover: Cover): v
       return;
     }
     const from = performance.now();
-    const begin = () => void recorder.begin('hold');
+    let staying: ReturnType<typeof setTimeout> | undefined;
     // A finger that stays wants to speak, however soon it came.
-    const staying = second ? setTimeout(begin, TAP_MS) : begin();
+    if (second) staying = setTimeout(() => void recorder.begin('hold'), TAP_MS);
+    else void recorder.begin('hold');
     followFinger(event, {
       move({ clientX, clientY }) {
         const across = (clientX - event.clientX) * (rtl ? -1 : 1);
