@@ -65,6 +65,7 @@ it('brings a spoilt photo anew, and keeps the words that could not be sent', asy
   const width = () =>
     viewer.locator('.mv-stage img:not(.thumb)').evaluate((img) => (img as HTMLImageElement).naturalWidth);
   await post(ana.page, 'photo.png', await ana.page.screenshot(), 'Look');
+  await ben.page.getByText('Seen', { exact: true }).waitFor({ state: 'detached' });
   await ben.page.getByRole('button', { name: 'Ana' }).click();
   await expect.poll(width).toBe(390);
   await ben.page.goBack();
