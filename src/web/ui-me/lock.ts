@@ -1,7 +1,20 @@
 /** The screen that covers the page while the device's lock is closed. The host keeps the lock itself. */
 import { logoSVG } from '../../renderer/logo.ts';
 import type { LockSnapshot } from '../../shared/contract/host.ts';
-import { App, api, done, el, haptic, holdLayers, html, icon, part, playAgain, tr } from '../ui/index.ts';
+import {
+  App,
+  api,
+  done,
+  el,
+  haptic,
+  holdLayers,
+  html,
+  icon,
+  part,
+  playAgain,
+  returnFocus,
+  tr,
+} from '../ui/index.ts';
 
 const FADE_MS = 320;
 
@@ -73,7 +86,7 @@ function close({ bioOn, bioKind }: LockSnapshot): LockScreen {
       node.inert = true;
       node.classList.add('out');
       setTimeout(() => node.remove(), FADE_MS);
-      if (!App.touch && before instanceof HTMLElement) before.focus({ preventScroll: true });
+      returnFocus(before);
     },
   };
 }
