@@ -45,7 +45,7 @@ export function paintMessages(): void {
   const moved = watchPlace(list);
 
   const wanted = items(state.messages, {
-    unreadFrom: C.unreadFrom,
+    unread: C.unread,
     now: Date.now(),
     dark: App.dark,
     zone: new Date().getTimezoneOffset(),
