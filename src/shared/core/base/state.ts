@@ -68,7 +68,7 @@ export function freshRuntime(resting = false): Runtime {
     saidAt: 0,
     outbox: { resting, on: false, since: 0, run: 0, again: false, unstored: false },
     fetches: new Map(),
-    cut: new Map(),
+    cut: [],
     receipts: new Map(),
   };
 }
