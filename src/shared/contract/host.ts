@@ -352,7 +352,8 @@ export interface HostCalls {
   copyImage: [string, ApiResult];
   saveImage: [{ data: string; name: string }, ApiResult];
   // conversations and messages
-  say: [{ route: Route; text: string; re?: Mid | null }, ApiResult & { id?: Mid }];
+  /** `after`: the words follow so many files that were handed over last. */
+  say: [{ route: Route; text: string; re?: Mid | null; after?: number }, ApiResult & { id?: Mid }];
   setDraft: [{ route: Route; text: string; re?: Mid | null }, true];
   typing: [Route, void];
   markRead: [Route, void];

@@ -87,6 +87,8 @@ export interface MessageBase {
   life?: number;
   re?: Quote | null;
   fw?: true;
+  /** Words sent with files that have yet to go up: they leave after these. */
+  after?: readonly Mid[];
   /** Account id to emoji. */
   reactions?: Record<string, string>;
   editedAt?: number;

@@ -1,7 +1,11 @@
 /** The files of messages on this device. A forwarded file is shared: it stays while any message names it. */
 import type { MediaId } from '../../contract/ids.ts';
-import type { Message } from '../../contract/records.ts';
+import type { Message, MessageOf } from '../../contract/records.ts';
 import type { Cx } from './context.ts';
+
+/** Stands for a file that has yet to go up. */
+export const isPlaceholder = (message: Message | null | undefined): message is MessageOf<'media'> =>
+  message?.kind === 'media' && !message.media.id && !message.deleted;
 
 /** What this device may hold of a message: its file as the cloud knows it, or one that has yet to go up. */
 export const filesOf = (message: Message): (MediaId | undefined)[] =>

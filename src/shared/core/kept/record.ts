@@ -144,6 +144,7 @@ function isMessage(value: unknown): value is Message {
 
 /** What was under way when the last page closed is no longer under way. */
 function settle(message: Message): Message {
+  if (message.after && message.pending) Object.assign(message, { pending: false, failed: true });
   if (message.kind !== 'media') return message;
   const { media } = message;
   if (media.local?.startsWith('blob:')) delete media.local;

@@ -12,8 +12,8 @@ export function talkCalls(house: House) {
   const core = () => running(house);
 
   return {
-    say({ route, text, re }) {
-      const message = core().say(route, str(text), null, re);
+    say({ route, text, re, after }) {
+      const message = core().say(route, str(text), null, re, after);
       if (!message) return { ok: false };
       drafts.drop(route);
       attention.sound('send');

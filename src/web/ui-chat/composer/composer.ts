@@ -56,8 +56,8 @@ export async function send(): Promise<void> {
 }
 
 /** What is refused is there again. */
-export async function say(route: Route, text: string, re: Mid | null): Promise<boolean> {
-  const said = done(await api('say', { route, text, re }));
+export async function say(route: Route, text: string, re: Mid | null, after?: number): Promise<boolean> {
+  const said = done(await api('say', { route, text, re, after }));
   if (!said) {
     toast(tr("Couldn't send right now. Your message is still here."), { kind: 'error' });
     giveBack(route, text, re);
