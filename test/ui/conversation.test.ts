@@ -324,7 +324,8 @@ it('keeps the time and the ticks off the last word, wherever the lines break and
 });
 
 it('shows nothing of the third line of what a reply answers', async () => {
-  const words = (third: string) => ['x', 'x', third].map((letter) => letter.repeat(22)).join(' ');
+  // In no face does the third word have room beside the second.
+  const words = (third: string) => `${'x'.repeat(22)} ${'x'.repeat(22)} ${third.repeat(50)}`;
   await open(1, {
     more: `list[0].re = { mid: 'q', n: 'Ines', mine: false, k: 'msg', t: '${words('x')}', d: 0, once: false };`,
   });
