@@ -9,7 +9,7 @@ const MAKE = `
   import { XAVO_EMOJI } from './src/web/emoji/catalogue.ts';
   import { Emoji3D } from './src/renderer/emoji-index.ts';
   import { startConversation } from './src/web/ui-chat/index.ts';
-  import { startStickers } from './src/web/emoji-fx/index.ts';
+  import { startStickers } from './src/web/emoji-fx/stickers.ts';
   Emoji3D.load(XAVO_EMOJI);
   globalThis.message = message;
   /** What the functions given to it take, in milliseconds. */

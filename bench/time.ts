@@ -11,7 +11,7 @@ async function open(count: number, letters: number): Promise<Page> {
       import { contact } from './test/support/stand-in.ts';
       import { message, talk } from './test/support/talk.ts';
       import { startConversation } from './src/web/ui-chat/index.ts';
-      import { startTimeFx } from './src/web/time-fx/index.ts';
+      import { startTimeFx } from './src/web/time-fx/time-fx.ts';
       import { Dust } from './src/web/time-fx/dust.ts';
       globalThis.Dust = Dust;
       const text = 'I will bring the big tent, the stove and the good coffee. Is Tom coming too? '.repeat(60);

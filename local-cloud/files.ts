@@ -45,7 +45,7 @@ export async function serveFile(
     ...CORS,
     'Content-Type': type,
     'X-Content-Type-Options': 'nosniff',
-    'Cache-Control': parts[0] === 'emoji' ? emojiAge(request) : 'no-cache',
+    'Cache-Control': lifetime(parts[0] === 'emoji', request),
     ETag: tag,
     Vary: 'Accept-Encoding',
   };
@@ -62,9 +62,14 @@ export async function serveFile(
   return true;
 }
 
-/** At an address that names its version nothing ever changes; small emoji pictures have none. */
-const emojiAge = ({ url = '' }: IncomingMessage): string =>
-  /[?&]v=/.test(url) ? 'public, max-age=31536000, immutable' : 'public, max-age=86400';
+/**
+ * At an address that names its version nothing ever changes. Parts of the program are named after what is in them;
+ * small emoji pictures have no version.
+ */
+function lifetime(emoji: boolean, { url = '' }: IncomingMessage): string {
+  if ((emoji ? /[?&]v=/ : /-[A-Z0-9]{8}\.js$/).test(url)) return 'public, max-age=31536000, immutable';
+  return emoji ? 'public, max-age=86400' : 'no-cache';
+}
 
 function decode(path: string): string {
   try {

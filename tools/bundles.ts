@@ -15,7 +15,7 @@ import {
 import { basename, dirname, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
-import { type BuildOptions, build, type Metafile } from 'esbuild';
+import { type BuildOptions, build, type Plugin } from 'esbuild';
 import type { Table } from '../src/shared/i18n/index.ts';
 import { LANGS, type Lang } from '../src/shared/i18n/languages.ts';
 import { tableFile, tableFileName } from '../src/shared/i18n/table-file.ts';
@@ -79,63 +79,19 @@ async function bundle(name: string, entry: string, options: BuildOptions): Promi
 const script = (name: string, entry: string, dev: boolean, more: BuildOptions = {}): Promise<Files> =>
   bundle(name, entry, { ...common(dev), format: 'iife', target: TARGET, ...more });
 
-/**
- * The page's program. What it imports while running becomes files of their own, named after their module and what is
- * in them: a page that loads, or stays open, while a new version takes the place of its own gets no file that doesn't
- * fit the others.
- */
-async function program(dev: boolean): Promise<Files> {
-  const files: Files = new Map();
-  const { outputFiles = [], metafile } = await build({
-    ...common(dev),
-    entryPoints: { app: source('src/web/main.ts') },
-    format: 'esm',
-    target: TARGET,
-    splitting: true,
-    outdir: source('dist/web'),
-    chunkNames: '[name]-[hash]',
-    metafile: true,
-  });
-  const names = moduleNames(metafile as Metafile);
-  for (const file of outputFiles) {
-    const name = relative(source('dist/web'), file.path).split(sep).join('/');
-    if (!name.endsWith('.js')) files.set(name, file.contents);
-    else
-      files.set(
-        names.get(name) ?? name,
-        // Bounded at both ends: embedded data holds words of a megabyte, which would take minutes otherwise.
-        file.text.replace(/(?<![\w.-])[\w.-]{1,80}-[A-Z0-9]{8}\.js/g, (found) => names.get(found) ?? found),
-      );
-  }
-  return files;
-}
-
-/** Most modules of that kind are the "index" of their folder, whose name says more. */
-function moduleNames(metafile: Metafile): Map<string, string> {
-  const names = new Map<string, string>();
-  for (const [path, { entryPoint }] of Object.entries(metafile.outputs)) {
-    const name = basename(path);
-    const [end] = /-[A-Z0-9]{8}\.js$/.exec(name) ?? [];
-    if (!end) continue;
-    const own = entryPoint && basename(entryPoint.replace(/(\/index)?\.\w+$/, ''));
-    names.set(name, `${own || 'shared'}${end}`);
-  }
-  return names;
-}
-
-/**
- * Workers start late, and one of a newer version may not understand the page: they too are named after what is in
- * them. Without its own the page does the work itself.
- */
-function addWorker(files: Files, worker: Files): void {
-  for (const [name, content] of worker) {
-    const digest = createHash('sha256').update(content).digest('hex').slice(0, 8).toUpperCase();
-    const own = name.replace(/\.js$/, `-${digest}.js`);
-    for (const [file, text] of files)
-      if (typeof text === 'string') files.set(file, text.replaceAll(name, own));
-    files.set(own, content);
-  }
-}
+/** Modules call a worker by its plain name; here they get the whole one, before they are named themselves. */
+const nameWorkers = (names: readonly string[]): Plugin => ({
+  name: 'workers',
+  setup({ onLoad }) {
+    onLoad({ filter: /\.ts$/ }, ({ path }) => ({
+      contents: readFileSync(path, 'utf8').replace(
+        /(\w+\.worker)\.js/g,
+        (plain, own) => names.find((name) => name.startsWith(`${own}-`)) ?? plain,
+      ),
+      loader: 'ts',
+    }));
+  },
+});
 
 /** Small and big pictures, animations, and the words that suggest an emoji. */
 const EMOJI_FOLDERS = ['s', 'l', 'a', 'kw'] as const;
@@ -150,15 +106,28 @@ export async function buildPage(settings: BuildSettings = {}): Promise<string[]>
     for (const [name, content] of more) files.set(name, content);
   };
 
-  add(await program(dev));
+  // Workers start late, and what the program imports while running comes late too. All of it is named after its module
+  // and what is in it: a page that loads, or stays open, while a new version takes the place of its own gets no file
+  // that doesn't fit the others. Nothing may change in these files once they have their names: whoever has one never
+  // asks for it again.
+  for (const worker of below(source('src')).filter((name) => name.endsWith('.worker.ts')))
+    if (worker !== SERVICE_WORKER)
+      add(await script(basename(worker, '.ts'), `src/${worker}`, dev, { entryNames: '[name]-[hash]' }));
+  add(
+    await bundle('app', 'src/web/main.ts', {
+      ...common(dev),
+      format: 'esm',
+      target: TARGET,
+      splitting: true,
+      chunkNames: '[name]-[hash]',
+      plugins: [nameWorkers([...files.keys()])],
+    }),
+  );
   add(await bundle('app', 'src/web/app.css', { ...common(dev), target: TARGET }));
   add(await script('launch', 'src/web/launch.ts', dev));
   const page = readFileSync(source('src/web/index.html'), 'utf8');
   if (!page.includes(POLICY_MARK)) throw new Error(`src/web/index.html has no ${POLICY_MARK}`);
   files.set('index.html', page.replace(POLICY_MARK, pagePolicy()));
-  for (const worker of below(source('src')).filter((name) => name.endsWith('.worker.ts')))
-    if (worker !== SERVICE_WORKER)
-      addWorker(files, await script(basename(worker, '.ts'), `src/${worker}`, dev));
   // Icons and the web app's manifest stand beside the page, drawings in a folder of their own.
   for (const [folder, under] of [
     ['static', ''],

@@ -12,7 +12,7 @@ if (window.top !== window) throw new Error('Xavo does not run inside another pag
 await startKit();
 Emoji3D.load(XAVO_EMOJI);
 // Without its files the page starts as always.
-const demo = Reflect.get(window, 'XAVO_DEMO') ? await import('./demo/index.ts').catch(() => null) : null;
+const demo = Reflect.get(window, 'XAVO_DEMO') ? await import('./demo/demo.ts').catch(() => null) : null;
 // The host's own start comes first: the frame asks it at once.
 const door = startHost(demo?.XavoDemo(lang));
 void startFrame(door);

@@ -14,8 +14,8 @@ export function startScreens(): void {
 /** Conversations have them, and no first screen is one: the page shows before they are there. */
 async function startEffects(): Promise<void> {
   const [{ startTimeFx }, { startStickers }] = await Promise.all([
-    import('./time-fx/index.ts'),
-    import('./emoji-fx/index.ts'),
+    import('./time-fx/time-fx.ts'),
+    import('./emoji-fx/stickers.ts'),
   ]);
   startTimeFx();
   startStickers();

@@ -70,7 +70,7 @@ it('opens, with its account, also when a new version comes while it loads', asyn
   const requests: string[] = [];
   await ann.page.route('**/web/*.js', async (route) => {
     const { pathname } = new URL(route.request().url());
-    if (/\/(?:shared|libsodium)/.test(pathname) && requests.push(pathname) === 1) change();
+    if (/\/(?:chunk|libsodium)/.test(pathname) && requests.push(pathname) === 1) change();
     await route.continue();
   });
   await comesBack(ann);
@@ -96,4 +96,17 @@ it('loads again when the cryptography could not be had, in place of a list that 
     () => ann.call('state').catch(() => null),
     (state) => state?.me.name === 'Ann',
   );
+});
+
+it('asks again for what a new version changes, and for nothing that never changes', async () => {
+  const ann = await Person.join({ ...messenger, cloud }, 'Ann');
+  await comesBack(ann);
+  await ann.page.locator('#splash').waitFor({ state: 'detached' });
+  const asked = await ann.page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name, transferSize }) => name.includes('/web/') && transferSize > 0)
+      .map(({ name }) => name.replace(/.*\/web\//, '')),
+  );
+  expect(asked).toEqual(expect.arrayContaining(['app.js', 'app.css', 'launch.js']));
+  expect(asked.filter((name) => /-[A-Z0-9]{8}\./.test(name))).toEqual([]);
 });

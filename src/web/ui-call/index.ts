@@ -70,7 +70,7 @@ export function startCalls(screen = SCREEN): void {
   if (globalThis.XAVO_TEST || globalThis.XAVO_DEMO_FX) Object.assign(globalThis, { App });
 
   if (screen || globalThis.XAVO_DEMO_FX)
-    void import('./sharing/index.ts')
+    void import('./sharing/sharing.ts')
       .then(({ startSharing }) =>
         startSharing(cx, { send, filmed, tellCam, glide, layoutPics, picture, setBare }, screen),
       )

@@ -3,7 +3,7 @@ import { App, fetchAtRest } from '../../ui/index.ts';
 import { C, msgsEl } from './conversation.ts';
 
 /** Null without a network and a copy: the conversation goes on without it. */
-const engine = () => import('../../../renderer/winks/index.ts').catch(() => null);
+const engine = () => import('../../../renderer/winks/winks.ts').catch(() => null);
 
 async function playWinkHere(id: string, options: { text: string; anchor?: Element }): Promise<void> {
   const { route } = C;
