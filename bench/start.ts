@@ -1,5 +1,7 @@
 /** The built page at a warm start: an account with 40 conversations, every file already kept by the browser. */
+import { subscribe } from 'node:diagnostics_channel';
 import { mkdtempSync, rmSync } from 'node:fs';
+import type { IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startCloud } from '../local-cloud/index.ts';
@@ -16,6 +18,11 @@ const WATCH = `
   requestAnimationFrame(look);`;
 
 export async function run(): Promise<Figure[]> {
+  const asked: string[] = [];
+  subscribe('http.server.request.start', (message) => {
+    const { url = '' } = (message as { request: IncomingMessage }).request;
+    if (url.startsWith('/web/')) asked.push(url);
+  });
   const out = mkdtempSync(join(tmpdir(), 'xavo-start-'));
   await buildPage({ out });
   const pages = join(out, 'web');
@@ -33,6 +40,7 @@ export async function run(): Promise<Figure[]> {
     await page.addInitScript({ content: WATCH });
     const times: number[] = [];
     for (let i = 0; i < 9; i++) {
+      asked.length = 0;
       await page.reload();
       await page.waitForFunction(() => 'drawn' in globalThis);
       times.push(await page.evaluate('drawn'));
@@ -46,6 +54,8 @@ export async function run(): Promise<Figure[]> {
         limit: 820,
         unit: 'ms',
       },
+      // The page itself and, once it stands, the web app's worker.
+      { what: 'files that a warm start asks the cloud for', measured: asked.length, limit: 2, unit: 'files' },
     ];
   } finally {
     await closeBrowser();
