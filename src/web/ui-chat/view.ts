@@ -106,6 +106,8 @@ function build(host: HTMLElement): void {
     room?.disconnect();
     room = new ResizeObserver(onRoom);
     room.observe(list);
+    // Beneath a call or the lock only the frame tells of its size: a phone may be turned there, and turned back.
+    room.observe(qs('#app') ?? host);
   }
   const composer = qs('#composer', host);
   if (composer) parts.buildComposer(composer);
