@@ -26,6 +26,8 @@ test.each([
   ['https://a.test/?p=1&q=2. ok', '(https://a.test/?p=1&amp;q=2.) ok'],
   ['https://a.test:) https://b.test/👍x', '(https://a.test)[:)] (https://b.test/)[👍]x'],
   ['https://c.test/File:Dog.jpg', '(https://c.test/File:Dog.jpg)'],
+  ['رقمي +351 912 345 678', 'رقمي <bdo dir="ltr">+351 912 345 678</bdo>'],
+  ['٠٩١٢ ٣٤٥ ٦٧٨ https://a.test/912345678', '<bdo dir="ltr">٠٩١٢ ٣٤٥ ٦٧٨</bdo> (https://a.test/912345678)'],
   ['http://a.test HTTPS://a.test https:// x', 'http://a.test HTTPS://a.test https:// x'],
 ])('%s', (text, shown) => {
   expect(brief(richText(text))).toBe(shown);

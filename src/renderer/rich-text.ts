@@ -60,14 +60,19 @@ export function tokenImg(tok: string, size = 19, extra: Markup = NONE): Markup |
   return html`<img class="emo-img" src="${Emoji3D.pic(key)}" width="${size}" height="${size}" alt="${tok}" draggable="false" decoding="async" ${extra}>`;
 }
 
+/** A secure address, or a number as long as a phone's. */
+const MARKED_RE = /(https:\/\/[^\s<]+)|[+(]*\p{Nd}(?:[ ()-]{0,2}\p{Nd}){6,}/gu;
+
 /**
  * Words between pictures: escaped first, then their addresses become links (a click on one is the page's to
- * handle), then lines break.
+ * handle), then lines break. Among Arabic words the groups of a phone number would stand in reverse.
  */
 function words(text: string): string {
   if (!text) return '';
   return escapeText(text)
-    .replace(/https:\/\/[^\s<]+/g, '<a href="#" data-link="$&">$&</a>')
+    .replace(MARKED_RE, (found, link) =>
+      link ? `<a href="#" data-link="${link}">${link}</a>` : `<bdo dir="ltr">${found}</bdo>`,
+    )
     .replaceAll('\n', '<br>');
 }
 

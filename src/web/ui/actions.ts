@@ -14,7 +14,7 @@ import { swallowSecond, swallowTap } from './taps.ts';
 import { tr } from './wording.ts';
 
 export interface Item<V = unknown> {
-  label: string;
+  label: Content;
   /** What choosing it gives; without one, the item itself. */
   value?: V;
   icon?: IconName;

@@ -2,7 +2,7 @@
 import type { Mid } from '../../../shared/contract/ids.ts';
 import type { ContactCard } from '../../../shared/contract/payloads.ts';
 import type { MessageViewOf } from '../../../shared/contract/snapshots.ts';
-import { actions, api, dialog, done, haptic, tr } from '../../ui/index.ts';
+import { actions, api, dialog, done, haptic, html, tr } from '../../ui/index.ts';
 import { C, findMsg, myId, parts } from '../open/conversation.ts';
 import { copy, unheard } from './actions.ts';
 
@@ -47,7 +47,7 @@ export async function saveCard(card: CardView): Promise<void> {
 
 /** Everything on a card, each with what can be done with it. */
 export async function cardInfo(card: CardView): Promise<void> {
-  const named = ({ l, v }: CardView['phones'][number]) => (l ? `${l}: ${v}` : v);
+  const named = ({ l, v }: CardView['phones'][number]) => html`${l && `${l}: `}<bdi>${v}</bdi>`;
   const choice = await actions<'save' | { number?: string; address?: string }>({
     title: card.name,
     text: card.org,
@@ -69,7 +69,7 @@ export async function cardInfo(card: CardView): Promise<void> {
   if (!choice) return;
   const { number, address = '' } = choice;
   const deed = await actions<'out' | 'copy'>({
-    title: number ?? address,
+    title: html`<bdi>${number ?? address}</bdi>`,
     items: [
       number === undefined
         ? { label: tr('Write an e-mail'), icon: 'doc', value: 'out' }
