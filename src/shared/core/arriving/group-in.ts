@@ -229,8 +229,8 @@ function leave(cx: Cx, arrival: Arrival): void {
   const member = group?.members.find(({ id }) => id === from);
   if (!group || !member) return;
   went(cx, group, member, time);
-  groupSystemAll(cx, group, '{name} left.', { name: member.name }, from, noteOf(arrival));
+  groupSystemAll(cx, group, '{name} left.', { name: nameOf(cx, member) }, from, noteOf(arrival));
   // An older list may be on its way to them, and would bring the group back.
-  sendTo(cx, member, groupMeta(group));
+  sendTo(cx, member, groupMeta(cx, group));
   broadcastMeta(cx, group);
 }

@@ -135,7 +135,7 @@ it('says that a group has ended only where it was, not for another tab whose gro
   const said: unknown[] = [];
   test = testCore({ client: { send: async (_card, payload) => said.push(payload) } });
   for (const gid of ['new', 'over'] as Gid[])
-    sendTo(test.cx, to(1), groupMeta({ gid, members: [] } as never));
+    sendTo(test.cx, to(1), groupMeta(test.cx, { gid, members: [] } as never));
   test.cx.state.times.set('g:over', 1);
   await awake();
   expect(said).toMatchObject([

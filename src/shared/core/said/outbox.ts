@@ -82,7 +82,7 @@ async function latest(cx: Cx, payload: QueuedPayload, fresh: () => Promise<void>
   const group = cx.state.groups.get(payload.gid);
   if (group) {
     toldMembers(cx, group);
-    return groupMeta(group);
+    return groupMeta(cx, group);
   }
   // Another device has ended it meanwhile, or another tab made it and its state has yet to come.
   return cx.state.times.has(groupRoute(payload.gid)) ? { ...payload, ended: true } : payload;
