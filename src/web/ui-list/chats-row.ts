@@ -171,7 +171,9 @@ export function hitRowHTML({ hit, query, name, face, kind, when, picked }: HitRo
     {
       name,
       when,
-      line: html`${hit.mine && html`${tr('You:')} `}${highlight(hit.text, query)}`,
+      line: hit.mine
+        ? html`${tr('You:')} <bdi>${highlight(hit.text, query)}</bdi>`
+        : highlight(hit.text, query),
     },
   )}</div></div>`;
 }
