@@ -44,6 +44,7 @@ export function toast(text: string, { kind = '', ms = 2600, icon: name }: ToastO
 
 interface BannerOptions {
   face?: string | null;
+  /** With a `kind` a sentence, which runs as the page does, also where somebody's name begins it. */
   name: string;
   /** The line under the name: a plain text, or markup. */
   text?: string;
@@ -60,7 +61,7 @@ export function banner(options: BannerOptions): void {
   const top = column();
   for (const old of qsa('.banner', top)) old.remove();
   const node = el(
-    html`<div class="banner" role="status" tabindex="0"${route && html` data-route="${route}"`}>${avatar({ face, name, kind, size: 40 })}<div><b dir="auto">${oneLine(name, name)}</b><span class="l" dir="auto">${options.html ?? options.text}</span></div></div>`,
+    html`<div class="banner" role="status" tabindex="0"${route && html` data-route="${route}"`}>${avatar({ face, name, kind, size: 40 })}<div><b${!kind && html` dir="auto"`}>${oneLine(name, name)}</b><span class="l" dir="auto">${options.html ?? options.text}</span></div></div>`,
   );
   beUntouched(node);
   top.prepend(node);
