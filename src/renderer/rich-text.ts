@@ -61,7 +61,7 @@ export function tokenImg(tok: string, size = 19, extra: Markup = NONE): Markup |
 }
 
 /** A secure address, or a number as long as a phone's. */
-const MARKED_RE = /(https:\/\/[^\s<]+)|[+(]*\p{Nd}(?:[ ()-]{0,2}\p{Nd}){6,}/gu;
+const MARKED_RE = /(https:\/\/[^\s<]+)|[+(]{0,2}\p{Nd}(?:[ ()-]{0,2}\p{Nd}){6,}/gu;
 
 /**
  * Words between pictures: escaped first, then their addresses become links (a click on one is the page's to
