@@ -114,7 +114,11 @@ export function minimize(call: CallState, on: boolean): void {
   if (on) {
     node.removeAttribute('aria-modal');
     ways.get(call)?.(true);
-  } else fill(call);
+  } else {
+    fill(call);
+    // They stepped aside meanwhile: whoever comes back looks for them.
+    setBare(call, false);
+  }
   thru(call);
 }
 
