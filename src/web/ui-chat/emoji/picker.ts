@@ -93,7 +93,7 @@ export function emojiPicker({ hint, onPick, ...options }: PickerOptions): Sheet 
         html`<button type="button" aria-label="${name}">${emojiPicture(tab, TAB_SIZE)}</button>`,
     )}</div><div class="emo-all">${all.map(
       ({ name, emoji }) =>
-        html`<section style="--rows:${Math.ceil(emoji.length / ROW)}"><h3 class="sec-h">${name}</h3><div class="emo-grid" data-each></div></section>`,
+        html`<section style="--rows:${Math.ceil(emoji.length / ROW)}"><h3 class="sec-h">${name}</h3><div class="emo-grid"></div></section>`,
     )}${hint && html`<p class="hint mid">${hint}</p>`}<p class="hint mid">${tr('3D emoji: Fluent Emoji by Microsoft (MIT License).')}</p></div>`,
   });
   const list = part(made.body, '.emo-all');
