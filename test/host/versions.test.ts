@@ -100,13 +100,17 @@ it('loads again when the cryptography could not be had, in place of a list that 
 
 it('asks again for what a new version changes, and for nothing that never changes', async () => {
   const ann = await Person.join({ ...messenger, cloud }, 'Ann');
+  const asked = () =>
+    ann.page.evaluate(() =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name, transferSize }) => name.includes('/web/') && transferSize > 0)
+        .map(({ name }) => name.replace(/.*\/web\//, '')),
+    );
+  const first = await asked();
   await comesBack(ann);
   await ann.page.locator('#splash').waitFor({ state: 'detached' });
-  const asked = await ann.page.evaluate(() =>
-    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-      .filter(({ name, transferSize }) => name.includes('/web/') && transferSize > 0)
-      .map(({ name }) => name.replace(/.*\/web\//, '')),
-  );
-  expect(asked).toEqual(expect.arrayContaining(['app.js', 'app.css', 'launch.js']));
-  expect(asked.filter((name) => /-[A-Z0-9]{8}\./.test(name))).toEqual([]);
+  const again = (await asked()).filter((name) => first.includes(name));
+  expect(again).toEqual(expect.arrayContaining(['app.js', 'app.css', 'launch.js']));
+  expect(again.filter((name) => /-[A-Z0-9]{8}\./.test(name))).toEqual([]);
+  expect(first.filter((name) => /-[A-Z0-9]{8}\./.test(name))).not.toEqual([]);
 });
