@@ -106,11 +106,12 @@ it('asks again for what a new version changes, and for nothing that never change
         .filter(({ name, transferSize }) => name.includes('/web/') && transferSize > 0)
         .map(({ name }) => name.replace(/.*\/web\//, '')),
     );
+  const lasting = (name: string) => /-[A-Z0-9]{8}\./.test(name);
   const first = await asked();
+  expect(first.filter(lasting)).not.toEqual([]);
   await comesBack(ann);
   await ann.page.locator('#splash').waitFor({ state: 'detached' });
   const again = (await asked()).filter((name) => first.includes(name));
   expect(again).toEqual(expect.arrayContaining(['app.js', 'app.css', 'launch.js']));
-  expect(again.filter((name) => /-[A-Z0-9]{8}\./.test(name))).toEqual([]);
-  expect(first.filter((name) => /-[A-Z0-9]{8}\./.test(name))).not.toEqual([]);
+  expect(again.filter(lasting)).toEqual([]);
 });

@@ -101,11 +101,8 @@ it('joins two who call each other at the same moment', async () => {
   for (let i = 0; i < 3; i++) {
     const before = (await log(ana.page)).length;
     // For a moment after a call its place takes no press: whoever came late would only see the other one's call.
-    const buttons = [ana, ben].map(({ page }) =>
-      page.getByRole('button', { name: 'Voice call', exact: true }),
-    );
-    for (const button of buttons) await button.click({ trial: true });
-    await Promise.all(buttons.map((button) => button.click()));
+    await Promise.all([ana, ben].map(({ page }) => press(page, 'Voice call', { trial: true })));
+    await Promise.all([ana, ben].map(({ page }) => press(page, 'Voice call')));
     await Promise.all([ana, ben].map(({ page }) => talks(page)));
     await press(i % 2 ? ana.page : ben.page, 'Hang up');
     for (const { page } of [ana, ben]) {

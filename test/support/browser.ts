@@ -94,9 +94,9 @@ export const atRest = (page: Page): Promise<void> =>
     await Promise.allSettled(moving.map(({ finished }) => finished));
   })()`);
 
-/** Presses the button of that name. */
-export const press = (page: Page, name: string): Promise<void> =>
-  page.getByRole('button', { name, exact: true }).click();
+/** Presses the button of that name. `trial` only waits until it can be pressed. */
+export const press = (page: Page, name: string, options?: { trial: boolean }): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).click(options);
 
 interface ModulePage {
   /** Module code; what it imports is named from the project's root (`./src/renderer/markup.ts`). */
