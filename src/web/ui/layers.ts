@@ -50,7 +50,6 @@ export function pushLayer(node: HTMLElement, onClose?: () => void, unsent?: () =
   );
   stack.push(layer);
   pushEntry(layer.entry);
-  swallowSecond();
   return layer;
 }
 
@@ -61,7 +60,6 @@ export function popLayer(layer: Layer): void {
   stack.splice(index, 1);
   layer.node.classList.remove('show');
   setTimeout(() => layer.node.remove(), LEAVE_MS);
-  swallowSecond();
   layer.uncover();
   dropEntry(layer.entry);
   try {
@@ -170,6 +168,7 @@ export function frameCovered(): boolean {
  * returned function undoes both; the node is then done with, unless it `stays`.
  */
 export function cover(node: HTMLElement): (stays?: boolean) => void {
+  swallowSecond();
   const before = document.activeElement;
   const row = rowOf(before);
   const beneath = [...document.body.children].filter(
@@ -187,6 +186,7 @@ export function cover(node: HTMLElement): (stays?: boolean) => void {
   return (stays = false) => {
     if (!on) return;
     on = false;
+    swallowSecond();
     for (const child of beneath) covers.set(child, (covers.get(child) ?? 1) - 1);
     settle();
     const lost = node.contains(document.activeElement) || document.activeElement === document.body;
