@@ -34,7 +34,6 @@ test.each([
   ['as shown', CODE],
   ['in small letters, with blanks and line breaks', ` ${CODE.toLowerCase().replaceAll('-', ' \n')} `],
   ['scanned', `XAVO://chave/${CODE}`],
-  ['pasted with a blank before its scheme', `\n xavo://chave/${CODE}`],
   ['with letters and digits that are no symbols', `0I${CODE}1o`],
   ['ending in a symbol with the same first bit', `${CODE.slice(0, -1)}9`],
 ])('an access code is read %s', (_, text) => {

@@ -40,7 +40,6 @@ export function codeFromSeed(seed: Uint8Array): string {
 /** The symbols of an access code, however it was typed, pasted or scanned. */
 export const symbolsOf = (text: string): string =>
   text
-    .trim()
     .toUpperCase()
     .replace(/^XAVO:\/\/CHAVE\//, '')
     .replace(/[^A-HJ-NP-Z2-9]/g, '');
