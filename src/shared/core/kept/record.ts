@@ -19,7 +19,6 @@ import { type Fields, fields, list, num, str } from '../../values.ts';
 import { clean, pic, readAccountId, readGid, readRoute, themeOf } from '../base/clean.ts';
 import { FACE_IN, MEDIA_STATES } from '../base/constants.ts';
 import type { CoreState } from '../base/context.ts';
-import { drawable } from '../base/picture.ts';
 import { freshMe } from '../base/state.ts';
 import { remember, type Writable } from '../base/writable.ts';
 
@@ -121,15 +120,9 @@ export const readGroup = (record: Record<string, unknown>, gid: Gid): Group | nu
 
 const withMedia = (record: Readonly<Record<string, unknown>>): boolean => !!fields(record.media)?.id;
 
-/** An earlier version took pictures of any size. */
-function checkThumb(media: { thumb?: string | null }): void {
-  if (media.thumb && !drawable(media.thumb)) media.thumb = null;
-}
-
 /** A meteor's address belonged to an earlier page. */
 function settleMeteor({ media }: Writable<MyMeteor | TheirMeteor>): void {
   delete media.local;
-  checkThumb(media);
 }
 
 /** The part of a message that its kind can't do without. */
@@ -149,7 +142,6 @@ function settle(message: Message): Message {
   const { media } = message;
   if (media.local?.startsWith('blob:')) delete media.local;
   delete media.opening;
-  checkThumb(media);
   const strange = !!media.state && !MEDIA_STATES.has(media.state);
   if (message.mine && !media.id && (strange || media.state === 'uploading')) {
     media.state = 'failed';
