@@ -62,8 +62,7 @@ describe('an invitation', () => {
     const contact = test.cx.state.contacts.get(person(1));
     expect(contact).toMatchObject({ name: 'Ann', box: boxOf(1) });
     Object.assign(contact ?? {}, { status: 'busy', blocked: true });
-    const shouted = card({ b: boxOf(9) }).replace('xavo:', 'XAVO:');
-    expect(addFromText(test.cx, shouted)).toMatchObject({ already: true });
+    expect(addFromText(test.cx, card({ b: boxOf(9) }))).toMatchObject({ already: true });
     expect(test.cx.state.contacts.get(person(1))).toMatchObject({ box: boxOf(1), blocked: false });
     const sent = test.cx.state.outbox.filter(({ kind }) => kind === 'send');
     expect(sent).toMatchObject([{ always: true }, { always: true, card: { box: boxOf(1) } }]);

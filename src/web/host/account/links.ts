@@ -19,7 +19,7 @@ export type OpenUrl = (url: string) => void;
 /** A device link: it brings an account to a device that has none. */
 export const DEVICE_LINK = /#link=([0-9a-f]{32})\.([\w-]+)/;
 /** An invitation, as a link of the program or as a page of the cloud; a group's link. */
-const INVITATION = /xavo:\/\/(?:amigo|grupo2)\/|\/i\/?#[\w-]/i;
+const INVITATION = /xavo:\/\/(?:amigo|grupo2)\/|\/i\/?#[\w-]/;
 
 /** An invitation in the address of this page. */
 const CARD = /[#&]i=([\w-]{20,})/;
