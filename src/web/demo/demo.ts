@@ -8,7 +8,6 @@ import type { CloudClient } from '../../shared/core/base/context.ts';
 import { silentClient } from '../../shared/core/base/silent.ts';
 import type { Demonstration } from '../host/account/account.ts';
 import { App } from '../ui/index.ts';
-import { download } from './files.ts';
 import { fillAccount, type Shown, XavoDemoGhosts } from './people.ts';
 import { showScene } from './scenes.ts';
 import { textsIn } from './texts.ts';
@@ -30,7 +29,6 @@ function clientOf(code: string): CloudClient {
   });
   return {
     ...silent,
-    download,
     upload: async (...file) => ({ ...(await silent.upload(...file)), id: randomHex(16) as MediaId }),
   };
 }

@@ -45,11 +45,6 @@ export async function face(id: string | null): Promise<string | null> {
   return picture ? jpeg(picture, FACE, 0.88) : ownFace();
 }
 
-/** The file itself. */
-export async function faceBytes(id: string): Promise<Uint8Array> {
-  return new Uint8Array(await (await fetch(addressOf(`face-${id}`))).arrayBuffer());
-}
-
 export interface Photo {
   picture: HTMLCanvasElement;
   /** The page's policy lets nothing be read from a data address, and photos are saved and drawn on. */
