@@ -1,7 +1,6 @@
 /** The account's picture: small enough for every receiver, and told again once with each version of the page. */
 import { loadPicture, squareOf } from '../../../renderer/canvas.ts';
 import type { CallArg } from '../../../shared/contract/host.ts';
-import { pic } from '../../../shared/core/base/clean.ts';
 import type { Core } from '../../../shared/core/core.ts';
 import type { Kind } from './kinds.ts';
 import type { TextStore } from './text-store.ts';
@@ -57,8 +56,7 @@ export function createFaces({ kind, lasting, core }: FacesOptions): Faces {
       const account = core();
       if (!account?.started) return;
       const { face } = account.me;
-      // Others' devices take no larger ones.
-      if (face && !pic(face, FACE_MAX + 1)) {
+      if (face && face.length > FACE_MAX) {
         const small = await shrinkFace(face);
         if (account !== core() || face !== account.me.face) return;
         if (small) {
