@@ -65,14 +65,6 @@ it('makes an event of what was typed and chosen, in the order of choosing', asyn
   ]);
 });
 
-it('ticks nobody whom the group would have no room for', async () => {
-  await open("...Array.from({ length: 256 }, (_, i) => 'Friend ' + i)");
-  await page.evaluate('ui.App.newGroupSheet()');
-  await page.evaluate("for (const row of document.querySelectorAll('.picks .row')) row.click()");
-  expect(await page.textContent('.sheet .form-h')).toBe('Participants (255)');
-  expect(await page.locator('.picks [aria-checked=false]').count()).toBe(1);
-});
-
 it('is open to everyone who chooses conversations, looks at the contacts or makes a group', async () => {
   await open("'Ana', 'Ben'");
   const faults = await faultsOf(page);

@@ -18,8 +18,6 @@ import {
 import { persons, tickList } from './picks.ts';
 import { typeSoon } from './start-sheets.ts';
 
-/** A group holds 256 people, and I am one of them. */
-const MOST = 255;
 /** The sheet has left by then. */
 const OPEN_MS = 200;
 
@@ -64,7 +62,6 @@ export function newGroupSheet(kind: 'group' | 'event' = 'group'): void {
       pool: persons(),
       search: tr('Search contacts'),
       none: (searching) => (searching ? tr('No one found.') : tr('Your list is still empty.')),
-      most: MOST,
       changed(chosen) {
         routes = chosen;
         error.textContent = '';
