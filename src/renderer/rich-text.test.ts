@@ -51,7 +51,6 @@ test('a text has as many pictures as people write, and not the thousands that ho
     expect(pictures(styledText(text))).toBe(200);
     expect(brief(styledText(text)).replace(/<[^>]+>|[[\]]/g, '')).toBe(plainStyled(text));
   }
-  expect(pictures(richText(':)'.repeat(50), 17, 25))).toBe(25);
 });
 
 test('what only looks like a code or an emoji has no picture', () => {

@@ -157,8 +157,8 @@ function outcome(call: Readonly<CallRecord>, out: boolean): string {
 }
 
 /** Someone's words with emoticons, emoji and links, safe to put into markup. */
-export function rich(text: string | null | undefined, size = 19, most?: number): Markup {
-  return richText(text, size, most);
+export function rich(text: string | null | undefined, size = 19): Markup {
+  return richText(text, size);
 }
 
 /** A translation that carries markup of its own, such as a name in bold; what fills it is escaped. */
