@@ -141,7 +141,7 @@ export interface AppEntries {
 
 /** Calls, as the rest of the page sees them. */
 export interface CallEntry {
-  readonly active: boolean;
+  active(): boolean;
   /** The newest offer rings on the call's own screen, or answers itself: nothing else has to sound for it. */
   readonly rung: boolean;
   start(route: Route, audioOnly?: boolean): void;
