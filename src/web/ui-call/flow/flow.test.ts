@@ -196,10 +196,10 @@ it('refuses a second call once, and everybody while I am busy', async () => {
     { cid: 'third', kind: 'decline', why: 'busy' },
   ]);
   expect(test.logged.map(({ result, video, dur }) => [result, video, dur])).toEqual([
-    ['busy', true, 0],
-    ['missed', false, 0],
+    ['busy', true, undefined],
+    ['missed', false, undefined],
     ['answered', false, 9],
-    ['missed', false, 0],
+    ['missed', false, undefined],
   ]);
 });
 
