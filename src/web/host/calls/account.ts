@@ -30,18 +30,6 @@ export function accountCalls(house: House) {
       restore: account.restore,
     }),
     state: () => state.list(running(house)),
-    watch({ route, limit } = {}) {
-      const core = running(house);
-      const watched = state.watch(route ?? null, limit);
-      core.focusRoute = watched.route;
-      // What was typed in the one that is left stands in the list now, and changed nothing else.
-      if (!watched.route) state.push();
-      return watched.route && state.chat(core, watched.route, watched.limit);
-    },
-    chatState(asked) {
-      const { route, limit = state.watched.limit } = typeof asked === 'string' ? { route: asked } : asked;
-      return state.chat(running(house), route, limit);
-    },
     async createAccount({ name, face, avatar }) {
       const given = clean(name, 40);
       if (!given) return { error: tr('Type the name your friends will see.') };
