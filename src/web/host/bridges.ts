@@ -71,6 +71,8 @@ export function shellEvents(house: House): (event: ShellEvent) => void {
       case 'openAtLogin':
         // The bridge keeps the value.
         return;
+      default:
+        event satisfies never;
     }
   };
 }
