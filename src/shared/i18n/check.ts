@@ -83,7 +83,8 @@ function endsWrongly(text: string, value: string, { marks }: Rules): boolean {
 export function faults(table: Table, rules: Rules): string[] {
   const found: string[] = [];
   const report = (text: string, why: string) => found.push(`${text} => ${table[text] ?? ''}  [${why}]`);
-  if (Object.keys(table).join('\n') !== TEXTS.join('\n')) found.push('other texts, or another order');
+  if (Object.keys(table).join('\n') !== TEXTS.join('\n'))
+    found.push('other texts, or another order: npx tsx tools/texts.ts');
 
   const stranger = new RegExp(`[^\\x20-\\x7e${rules.letters}]`, 'u');
   const han = rules.han && hanOf(rules.han);
