@@ -131,6 +131,7 @@ function build(kind: Kind, events: Events, demo?: Demonstration): House {
     elsewhere: () => tabs.frontAt,
     lock: (time) => lock.idle(time),
     tick() {
+      preferences.endSilence();
       notices.syncMutes();
       notices.quietSync();
       void account.keep();

@@ -154,7 +154,6 @@ describe('the end of a silence', () => {
   it.each([
     [new Date(2026, 2, 4, 22, 30).getTime(), /^Until 10:30\sPM$/],
     [new Date(2026, 2, 5, 9, 5).getTime(), /^Until Thu, Mar 5 0?9:05\sAM$/],
-    [new Date(2026, 2, 4, 20, 0).getTime(), /^Off$/],
     [0, /^Off$/],
   ])('%i', (until, words) => {
     expect(muteText(until)).toMatch(words);

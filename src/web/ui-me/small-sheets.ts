@@ -7,7 +7,7 @@ const HOUR_MS = 3_600_000;
 /** How long notices stay silent, in words: -1 is for always. */
 export function muteText(until: number): string {
   if (until === -1) return tr('Always');
-  if (!(until > Date.now())) return tr('Off');
+  if (!until) return tr('Off');
   const time = fmtTime(until);
   if (new Date(until).toDateString() === new Date().toDateString()) return tr('Until {when}', { when: time });
   const day = new Intl.DateTimeFormat(locale, { weekday: 'short', day: 'numeric', month: 'short' });

@@ -5,8 +5,8 @@ import { memoryStore } from './testing.ts';
 const DAY = 24 * 3_600_000;
 const NOW = 1_800_000_000_000;
 
-const preferences = (lasting = memoryStore()) =>
-  createPreferences({ kind: { desktop: null }, lasting, core: () => null, push() {}, quietSync() {} });
+const preferences = (lasting = memoryStore(), push = () => {}) =>
+  createPreferences({ kind: { desktop: null }, lasting, core: () => null, push, quietSync() {} });
 
 beforeEach(() => {
   vi.useFakeTimers({ now: NOW });
@@ -27,6 +27,17 @@ it.each([
   ],
 ])('takes of %j what it can', (patch, expected) => {
   expect(preferences().setPrefs(patch as never)).toMatchObject(expected);
+});
+
+it('tells the screens once that a silence is over', () => {
+  const push = vi.fn();
+  const own = preferences(undefined, push);
+  own.setPrefs({ muteUntil: NOW + 1000 });
+  own.endSilence();
+  vi.advanceTimersByTime(1000);
+  own.endSilence();
+  own.endSilence();
+  expect([own.prefs().muteUntil, push.mock.calls.length]).toEqual([0, 2]);
 });
 
 it('has "Listening now" on a computer only', () => {
