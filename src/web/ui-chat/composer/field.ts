@@ -2,7 +2,7 @@
  * The message field: an editable element that shows emoticons and emoji as pictures while they are typed. Every
  * change goes through the browser's own editing commands where it takes them, so that undo covers it.
  */
-import { html, type Markup, setHtml } from '../../ui/index.ts';
+import { frameCovered, html, type Markup, setHtml } from '../../ui/index.ts';
 import {
   bare,
   drawField,
@@ -84,6 +84,8 @@ export function richField(node: HTMLElement): RichInput {
   function resume(): void {
     // Whoever is typing has the caret where it belongs: `last` hears of that a moment later.
     if (document.activeElement === node && selected()) return;
+    // What has just opened over the page keeps the focus: on a slow computer the field is still within reach.
+    if (frameCovered()) return;
     node.focus({ preventScroll: true });
     if (document.activeElement !== node) return;
     // A field that just got the focus has its caret at the start.
