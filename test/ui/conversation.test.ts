@@ -373,7 +373,11 @@ it('has one Tab stop for its messages, arrows between them and Enter for their m
   expect(await press('Tab', 'Tab', 'Tab')).toBe('n39 https://example.org/ cPlus');
   expect(await press('Shift+Tab', 'ArrowUp', 'ArrowUp', 'ArrowDown', 'Tab')).toBe('n39 n38 n37 n38 n38');
   expect(await run('document.activeElement.className')).toBe('media-b');
-  await press('ArrowUp', 'Shift+Tab');
+  // There the arrow scrolls the list, which glides on after the key.
+  await run("ui.qs('#msgs').onscrollend = () => (globalThis.still = true); 0");
+  await press('ArrowUp');
+  await page.waitForFunction('globalThis.still');
+  await press('Shift+Tab');
   expect(await run('ui.qs("#cLine").textContent.length > 0 && document.activeElement.id')).toBe('cLine');
   await press('Enter');
   expect(await run('ui.qsa(".msgmenu:not(.out)").length')).toBe(1);
