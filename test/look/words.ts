@@ -2,6 +2,7 @@
 
 import type { Message } from '../../src/shared/contract/records.ts';
 import type { Preview } from '../../src/shared/contract/snapshots.ts';
+import type { TextKey } from '../../src/shared/i18n/index.ts';
 import { qsa } from '../../src/web/ui/dom.ts';
 import * as ui from '../../src/web/ui/index.ts';
 import { GROUPS } from '../../src/web/ui-me/settings.ts';
@@ -190,6 +191,13 @@ const inChat = (then: () => unknown) => async () => {
   await then();
 };
 
+/** With everybody ticked: the button that counts them leaves the title less room. */
+const picking = (title: TextKey, confirm: TextKey) => async () => {
+  void ui.App.pickContacts?.({ title: ui.tr(title), confirm: ui.tr(confirm) });
+  await ui.sleep(300);
+  for (const row of qsa('[data-pick]')) row.click();
+};
+
 /** Each opens something over the frame; what isn't there yet is passed over. */
 const ACCOUNT: Record<string, () => unknown> = {
   list: () => {},
@@ -203,6 +211,8 @@ const ACCOUNT: Record<string, () => unknown> = {
   status: () => ui.App.statusSheet?.(),
   start: () => ui.App.newChatSheet?.(),
   group: () => ui.App.newGroupSheet?.('event'),
+  forward: picking('Forward to', 'Send'),
+  add: picking('Add people', 'Add'),
   invite: () => ui.App.inviteSheet?.(),
   scanner: () => ui.App.scanFriend?.(),
   people: () => ui.App.setTab('people'),
