@@ -113,6 +113,13 @@ it('speaks the words of a new version that came while no page was looking', () =
       () => ann.page.evaluate(async () => (await caches.match('__files'))?.text()),
       (files) => files?.includes(after),
     );
+    // While the new worker takes the old one's place, Chromium now and then never answers a page that is loaded.
+    await until(() =>
+      ann.page.evaluate(async () => {
+        const { installing, waiting, active } = await navigator.serviceWorker.ready;
+        return !installing && !waiting && active?.state === 'activated';
+      }),
+    );
     await ann.reload();
     await ann.page.getByRole('button', { name: 'Sett i gang', exact: true }).waitFor();
   }));
