@@ -35,6 +35,8 @@ it('keeps half a name while something arrives, and sends only what was meant', a
   const field = page.getByPlaceholder('Your name');
   await row('name').click();
   await field.fill('Clara  ');
+  await field.click();
+  await field.press('End');
   await field.press('ArrowLeft');
   await page.evaluate(
     "say({}, { contacts: [stand.contact('New', { pending: true })], push: { supported: true, permission: 'default' } })",
