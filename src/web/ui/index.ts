@@ -140,6 +140,7 @@ export { beUntouched, followsClick, isDouble, swallowSecond, swallowTap } from '
 export { banner, note, toast } from './toasts.ts';
 export { endTrying, tryScale } from './try-scale.ts';
 export {
+  apart,
   callInfo,
   dayKey,
   fmtDay,
