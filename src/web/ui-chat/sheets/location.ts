@@ -121,7 +121,6 @@ export function locationSheet(route: Route): void {
       if (open && (byUser || !me)) void lookAround(center);
     },
   });
-  requestAnimationFrame(() => map.redraw());
 
   function choose(point: Point): void {
     chosen = point;
