@@ -179,6 +179,10 @@ export class Core {
     this.#engine.setVisible(on);
   }
 
+  woke(): void {
+    this.#engine.woke();
+  }
+
   get focusRoute(): Route | null {
     return this.#cx.run.focusRoute;
   }
