@@ -112,7 +112,7 @@ export {
 } from './layers.ts';
 export { applyBubbles, applyScale, BUBBLES, showScale, WALLS } from './look.ts';
 export { pushStep } from './navigation.ts';
-export { askSilence, leaveForGood, leaveText } from './partings.ts';
+export { askSilence, declineRequest, leaveForGood, leaveText } from './partings.ts';
 export { byName, isOnline, onlineFirst, people, requests, searched } from './people.ts';
 export { phone } from './phone.ts';
 export { protectScreen } from './protect.ts';

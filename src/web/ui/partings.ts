@@ -1,4 +1,5 @@
 /** What the lists and the information sheets ask and do alike: silence, and the end of a conversation. */
+import type { Route } from '../../shared/contract/ids.ts';
 import type { ContactSnap, GroupSnap } from '../../shared/contract/snapshots.ts';
 import { type ActionsOptions, actions } from './actions.ts';
 import { App, api } from './app.ts';
@@ -33,4 +34,10 @@ export async function leaveForGood(chat: ContactSnap | GroupSnap): Promise<void>
   // First of all: closing a conversation keeps what was typed into it, which has to go with it.
   if (App.route === chat.route) App.closeChat();
   await ('gid' in chat ? api('groupLeave', chat.gid) : api('removeContact', chat.route));
+}
+
+/** Removes a message request, or blocks whoever sent it. */
+export async function declineRequest(route: Route, block: boolean): Promise<void> {
+  await api('declineRequest', { route, block });
+  if (App.route === route) App.closeChat();
 }

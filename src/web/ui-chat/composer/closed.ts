@@ -3,6 +3,7 @@ import {
   App,
   api,
   confirmAsk,
+  declineRequest,
   giveFocus,
   haptic,
   hit,
@@ -69,9 +70,7 @@ async function decline(block: boolean): Promise<void> {
         tr('Delete'),
         { red: true },
       );
-  if (!sure) return;
-  await api('declineRequest', block ? { route, block } : { route });
-  if (C.route === route) App.closeChat();
+  if (sure) await declineRequest(route, block);
 }
 
 export async function onClosedClick(event: Event): Promise<void> {
