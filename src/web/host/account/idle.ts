@@ -75,10 +75,11 @@ export class Idle {
     const now = Date.now();
     const passed = now - this.#tested;
     this.#tested = now;
-    if (!core()) return;
+    const account = core();
+    if (!account) return;
     // Nothing tells a page in a browser that the computer slept.
     const slept = passed > SLEPT_MS;
-    if (slept) core()?.woke();
+    if (slept) account.woke();
     const talking = this.#calling || this.#recording;
     // Talking ends with the lid, but the phone app holds a call while its page sleeps.
     if (talking && (phone || !slept)) return;
